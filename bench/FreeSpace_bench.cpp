@@ -1,5 +1,5 @@
 // Finding room for one more animal among a hundred, after one of them has moved: at most 20 us. The baseline
-// places a point by comparing it with all others, ten tries long.
+// takes the best of ten random points, comparing each with all others.
 #include <benchmark/benchmark.h>
 #include <glm/geometric.hpp>
 

@@ -3,7 +3,7 @@
 
 #include "engine/core/JsonSerializer.h"
 
-// Reading a board of 100 slots into records: at most 1.5 x a JSON parser alone.
+// Reading a board of 100 slots into records: at most 1.5 x the time of a JSON parser alone.
 namespace
 {
 

@@ -9,7 +9,7 @@ using namespace engine;
 namespace
 {
 
-// The clock moves by a 60th of a second a frame.
+// Each frame moves the clock by a 60th of a second.
 struct World
 {
     World()

@@ -2,7 +2,7 @@
 
 #include "engine/base/Log.h"
 
-// A log line costs little more than making its text.
+// A log line costs little more than formatting its text.
 static void FormatText(benchmark::State& state)
 {
     for (auto _ : state)

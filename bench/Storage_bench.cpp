@@ -8,7 +8,7 @@
 #include "engine/core/Runtime.h"
 #include "framework/data/storage/SavingManager.h"
 
-// A frame that saves a board of 100 slots: at most 1 ms longer than one that doesn't, also in the worst case.
+// A frame that saves a board of 100 slots: at most 1 ms longer than one that doesn't, even in the worst case.
 namespace
 {
 
@@ -57,7 +57,7 @@ struct BoardSO : AJsonSaveObjectDirty
     std::vector<Ref<StoredSlot>> Slots;
 };
 
-// This thread's, so that what else runs on the machine doesn't count.
+// The processor time of this thread, so that other programs on the machine don't count.
 double ThreadMilliseconds()
 {
     timespec time{};

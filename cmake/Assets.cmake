@@ -1,4 +1,4 @@
-# Atlases and sounds. All build types share out/assets; content/art/README.md tells what lies there.
+# Atlases and sounds. All build types share out/assets; content/art/README.md describes its files.
 file(GLOB_RECURSE ASSET_SOURCES CONFIGURE_DEPENDS
     ${CMAKE_SOURCE_DIR}/content/art/*.py ${CMAKE_SOURCE_DIR}/content/sound/*.py ${CMAKE_SOURCE_DIR}/tools/art/*)
 add_custom_command(

@@ -1,8 +1,8 @@
 # A room is a folder with a static library of its own, made from all its sources, and a test
 # program made from all its *_test.cpp. A source called NAME_main.cpp becomes the program NAME.
-# New files are found by themselves.
+# New files are found automatically.
 
-# Refuses includes that point up the floors. Runs before anything is compiled, only after a change.
+# Refuses includes of higher floors. Runs before anything is compiled, but only after a change.
 file(GLOB_RECURSE CHECKED_SOURCES CONFIGURE_DEPENDS
     engine/*.h framework/*.h services/*.h game/*.h devtools/*.h played/*.h
     engine/*.cpp framework/*.cpp services/*.cpp game/*.cpp devtools/*.cpp played/*.cpp)
@@ -16,13 +16,13 @@ add_custom_command(
     VERBATIM)
 add_custom_target(includes DEPENDS ${CMAKE_BINARY_DIR}/includes.checked)
 
-# Headers that nearly every source wants, compiled once for all rooms and once for all tests.
+# Headers that nearly every source needs, compiled once for all rooms and once for all tests.
 set(COMMON_HEADERS
     <algorithm> <array> <chrono> <cmath> <coroutine> <cstdint> <cstring> <functional> <map> <memory>
     <optional> <span> <sstream> <stdexcept> <string> <string_view> <type_traits> <unordered_map>
     <unordered_set> <utility> <variant> <vector>)
 if(SANITIZE OR SANITIZE_THREADS)
-    # These builds are made whole, so they gain from what daily work changes too often to precompile.
+    # These builds compile everything, so precompiling headers that often change in daily work pays off, too.
     foreach(HEADER SceneObject Component Routine Values)
         list(APPEND COMMON_HEADERS "\"engine/core/${HEADER}.h\"")
     endforeach()
@@ -48,7 +48,7 @@ function(room_library_name OUT ROOM)
     set(${OUT} ${NAME} PARENT_SCOPE)
 endfunction()
 
-# floor(room...): rooms that may use each other and every floor declared before.
+# floor(room...): adds rooms that may use each other and every floor declared before.
 function(floor)
     get_property(BELOW GLOBAL PROPERTY FLOORS_BELOW)
     set(OWN)
@@ -62,7 +62,7 @@ function(floor)
     set_property(GLOBAL PROPERTY FLOORS_BELOW ${OWN} ${BELOW})
 endfunction()
 
-# New drawings reach the program without holding up the compiler.
+# Programs wait for new drawings only when they are linked, which doesn't hold up the compiler.
 function(wait_for_art PROGRAM)
     set_property(TARGET ${PROGRAM} APPEND PROPERTY LINK_DEPENDS ${CMAKE_SOURCE_DIR}/out/assets/made)
 endfunction()
@@ -103,7 +103,8 @@ function(add_room ROOM OWN BELOW)
 endfunction()
 
 # Tests run from the top folder, so that they find content/ and out/assets. A room is spread over as many
-# processes as it has test files: with fewer, the last one would go on alone for minutes. Large rooms begin first.
+# processes as it has test files: with fewer, the last one would run on alone for minutes. Large rooms start
+# first.
 function(add_room_tests ROOM LIB)
     add_executable(${LIB}_tests ${ARGN})
     target_link_libraries(${LIB}_tests PRIVATE ${LIB} test_headers GTest::gmock_main)
@@ -121,7 +122,7 @@ function(add_room_tests ROOM LIB)
     endforeach()
 endfunction()
 
-# The thread sanitizer gets only the tests in which threads are at work, and what they need.
+# The thread sanitizer only gets the tests that use threads, and what they need.
 function(add_threaded_tests)
     execute_process(COMMAND /usr/bin/python3 tools/threaded_sources.py
         WORKING_DIRECTORY ${CMAKE_SOURCE_DIR} OUTPUT_VARIABLE SOURCES COMMAND_ERROR_IS_FATAL ANY)

@@ -6,7 +6,7 @@
 #include "framework/core/AGame.h"
 #include "services/ads/IAds.h"
 
-// How the next videos go.
+// Decides how the next videos end.
 namespace devtools
 {
 namespace
@@ -14,7 +14,7 @@ namespace
 
 using namespace engine;
 
-// Buttons tell at once whether there is a video.
+// Buttons show at once whether there is a video.
 void SetAds(bool areThere, bool areBroken, const std::string& viewer)
 {
     LocalSettings::Set("ads", "fill", areThere);

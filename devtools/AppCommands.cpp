@@ -70,7 +70,7 @@ Json TakeLog()
 
 void AddAppCommands(Driver& driver)
 {
-    // A command without words that tells the app something.
+    // A command without arguments that tells the app something.
     auto tell = [&driver](const char* name, void (*work)())
     {
         driver.AddCommand(name, name,

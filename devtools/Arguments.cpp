@@ -50,7 +50,7 @@ engine::DateTime ParseUtc(const std::string& text)
     return time->WithKind(engine::DateTimeKind::Utc);
 }
 
-// Whatever folder of content/scenes they stand in.
+// The scenes of all folders in content/scenes.
 std::vector<std::string> SceneNames()
 {
     std::vector<std::string> names;
@@ -61,12 +61,12 @@ std::vector<std::string> SceneNames()
     return names;
 }
 
-// Keeps out every other game that asks the same, until this one ends. False: one was there first.
+// Keeps other games from claiming the folder until this one ends. Returns false if one already has.
 bool Claim(const std::string& folder)
 {
     const int descriptor = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     if (flock(descriptor, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK)
-        return true; // stays open as long as the program; where nothing can be locked nobody is kept out
+        return true; // stays open until the program ends; without support for locks, any game may play
     close(descriptor);
     return false;
 }
@@ -128,7 +128,7 @@ void Arguments::CheckFiles() const
     if (Drive && DataFolder.empty())
         return; // it gets a fresh one
     if (!DataFolder.empty())
-        engine::files::MakeFolder(DataFolder); // a place that can't be one was probably mistyped
+        engine::files::MakeFolder(DataFolder); // throws if it can't be one: it was probably mistyped
     engine::files::SetDataFolder(DataFolder);
     const std::string folder = engine::files::DataFolder();
     if (access(folder.c_str(), W_OK) != 0)

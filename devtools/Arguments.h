@@ -11,7 +11,7 @@
 namespace devtools
 {
 
-// What stands behind `./play`.
+// The command line of `./play`.
 struct Arguments
 {
     bool Drive = false; // headless, commands on standard input
@@ -22,12 +22,12 @@ struct Arguments
     std::optional<int> Seed;
     std::optional<engine::DateTime> Utc;
     glm::ivec2 Size{540, 960};
-    std::string Scene = "Boot"; // the first one; galleries are started by it
+    std::string Scene = "Boot"; // the scene to start with, such as a gallery
 
     // Throws ArgumentError with a text for the player.
     static Arguments Parse(const std::vector<std::string>& words);
-    // That no other game writes to the same saves, and the remote file is there. Throws what is wrong. A
-    // folder that can't be written costs a warning: the game plays without saves.
+    // Throws if another game writes to the same saves, or the remote file doesn't exist. A folder that can't
+    // be written only causes a warning: the game plays without saves.
     void CheckFiles() const;
 };
 

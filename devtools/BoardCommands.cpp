@@ -8,7 +8,7 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/track/AEarningArea.h"
 
-// What the board and the track tell and let happen.
+// The state of the board and the track, and commands that change it.
 namespace devtools
 {
 
@@ -21,7 +21,7 @@ Json DescribeSlot(const ABaseSlotController& slot)
     if (!item)
         return {};
     Json answer = Json::Object();
-    // "Unit", "UnitBox", ... as the records are called.
+    // "Unit", "UnitBox" and so on, after the record's class.
     std::string type = Type::Of(*item->AData()).Name();
     answer.Set("type", type.substr(0, type.size() - 2));
     if (auto* levelled = dynamic_cast<IHasUnitLevel*>(item))
@@ -33,7 +33,7 @@ Json DescribeSlot(const ABaseSlotController& slot)
     return answer;
 }
 
-// Also that which opens a feature.
+// Takes a number, or the name of a feature for the level that opens it.
 int ParseUnitLevel(const std::string& word)
 {
     const int opening = FeatureUnlockLevels::Instance()->GetUnlockLevel(word);

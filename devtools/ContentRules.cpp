@@ -93,7 +93,7 @@ void CheckUnitLooks(const AGameModeSkin& theme, std::vector<std::string>& mistak
     }
 }
 
-// What is told on the way must end with the last unit, however many there are.
+// The reports on the way must end with the last unit, however many there are.
 void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
 {
     const int last = theme.GetUnitSkinCount();
@@ -146,7 +146,7 @@ void CheckIds(std::vector<std::string>& mistakes)
                 isNew ? "it needs a \"uniqueID\"" : "its \"uniqueID\" is also that of " + taken->second));
 }
 
-// Themes extend others, and with them they inherit what these are called.
+// A theme that extends another also inherits its name and title picture.
 void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, std::vector<std::string>& mistakes)
 {
     const auto check = [&](const char* field, bool isInherited)
@@ -161,7 +161,7 @@ void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, std::vec
     check("splashScreen", theme.SplashScreen == other.SplashScreen);
 }
 
-// An event's id names its saves, and the calendar finds it by that.
+// An event's id names its saves, and the calendar finds the event by it.
 void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mistakes)
 {
     std::map<std::string, std::string> themes;
@@ -175,7 +175,7 @@ void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mista
     for (size_t i = 0; i < events.Events.size(); ++i)
     {
         const EventDefinition& event = *events.Events[i];
-        if (!event.GameModeSkin) // a wrong name is told above
+        if (!event.GameModeSkin) // a wrong name was already reported
             continue;
         const std::string& theme = event.GameModeSkin->Name();
         if (const auto [taken, isNew] = themes.emplace(event.EventID(), theme); !isNew)
@@ -243,7 +243,7 @@ void CheckUnlockLevels(int units, std::vector<std::string>& mistakes)
         }
 }
 
-// A longer journey needs more players at its end: whoever has the last unit should still find somebody to
+// A longer journey needs more competitors at its end: a player with the last unit should still find one to
 // overtake.
 void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mistakes)
 {
@@ -262,7 +262,7 @@ void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mist
                                fmt::format("whoever has unit {} has overtaken everybody", last));
 }
 
-// The phone keeps only the last of two notifications with one id.
+// The phone keeps only the last of two notifications with the same id.
 void CheckNotifications(std::vector<std::string>& mistakes)
 {
     const SceneObject* list = FindTemplate("Notifications");
@@ -271,7 +271,7 @@ void CheckNotifications(std::vector<std::string>& mistakes)
         mistakes.push_back("content/templates/Notifications.json: " + *report);
 }
 
-// Components stand in content as keys, classes derived from them also as "type".
+// Content names components as keys, and classes derived from them also as "type".
 void CollectClasses(const Json& json, std::set<const Type*>& classes)
 {
     const auto collect = [&](const std::string& name)
@@ -290,7 +290,7 @@ void CollectClasses(const Json& json, std::set<const Type*>& classes)
     }
 }
 
-// What content may name, it should: else nobody can look at it. A base of something that stands there will
+// Each component that content may name should appear there, so that it can be looked at. A derived class will
 // do.
 void CheckPlaces(std::vector<std::string>& mistakes)
 {
@@ -306,7 +306,7 @@ void CheckPlaces(std::vector<std::string>& mistakes)
                             component->Name()));
 }
 
-// Else content couldn't use a class in place of its base.
+// Otherwise content couldn't use a class in place of its base.
 void CheckKinds(std::vector<std::string>& mistakes)
 {
     const std::vector<const Type*>& types = TypeRegistry::Instance().All();
@@ -324,7 +324,7 @@ void CheckKinds(std::vector<std::string>& mistakes)
     }
 }
 
-// What a file says is wrong in all that extend it, too.
+// A mistake in a file is found again in all files that extend it.
 std::vector<std::string> WithoutRepeats(std::vector<std::string> mistakes)
 {
     std::set<std::string> told;
@@ -346,7 +346,7 @@ std::vector<std::string> FindContentMistakes()
         CheckReports(*theme, mistakes);
     }
     for (const Ref<GameModeDefinition>& mode : Assets::All<GameModeDefinition>())
-        if (mode->EconomyDefinition && mode->GameModeSkin()) // a wrong name is told above
+        if (mode->EconomyDefinition && mode->GameModeSkin()) // a wrong name was already reported
             CheckUnits(*mode, *mode->GameModeSkin(), mistakes);
     for (const Ref<EventDefinitions>& events : Assets::All<EventDefinitions>())
     {

@@ -6,7 +6,7 @@
 namespace devtools
 {
 
-// All that is wrong with the content: what can't be read, and what can but makes no sense.
+// Everything that is wrong with the content: what can't be read, and what can be read but makes no sense.
 std::vector<std::string> FindContentMistakes();
 
 } // namespace devtools

@@ -13,7 +13,7 @@ namespace
 using namespace engine;
 using testing::HasSubstr;
 
-// The game's content, to which a test adds.
+// A copy of the game's content, to which a test adds files.
 struct ContentCopy : TestWorld
 {
     ContentCopy() : TestWorld(true)
@@ -123,7 +123,7 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
          "Garage.json:3: \"/Rows\" stands in the same braces already"});
 }
 
-// What a newcomer forgets: nothing breaks, but players never see it, or see it for ever.
+// What a newcomer forgets: nothing breaks, but players never see what was added, or never get rid of it.
 TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
 {
     AddContent("data/AQuestDefinition/lost.json", R"({ "extends": "merge_cars" })");

@@ -153,7 +153,7 @@ TEST(Cheats, RowsAreSelectedInSelectionModeOnly)
 TEST(Cheats, SpinnerKeepsWhatIsLeftOfADrag)
 {
     OpenScene scene("Cheats");
-    auto& spinner = scene.Find<Spinner>(); // 20 pixels for a step
+    auto& spinner = scene.Find<Spinner>(); // 20 pixels per step
     int value = 0;
     spinner.OnSpinIncrement.Add([&] { ++value; });
     spinner.OnSpinDecrement.Add([&] { --value; });

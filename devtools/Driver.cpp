@@ -77,7 +77,7 @@ void CommandWords::End() const
 namespace
 {
 
-// They have an answer also after the game has quit.
+// These work even after the game has quit.
 constexpr std::array LastingCommands{"help", "log", "notification", "quit", "remote", "restart", "state"};
 
 } // namespace
@@ -180,7 +180,7 @@ Json Driver::State() const
 namespace
 {
 
-// Members that aren't asked for may be anything; lists must be as long.
+// Members that aren't in `wanted` may be anything; lists must have the same length.
 bool Holds(const Json& actual, const Json& wanted)
 {
     if (wanted.IsObject())
@@ -218,13 +218,13 @@ bool Driver::StateHolds(const Json& wanted) const
 namespace
 {
 
-// Is the path, or its end, as given?
+// Whether the object's path is this one, or ends with it.
 bool EndsWith(const SceneObject* object, std::string_view path)
 {
     for (; object && !path.empty(); object = object->Parent())
     {
         const size_t slash = path.rfind('/');
-        if (object->Name() != path.substr(slash + 1)) // all of it without a slash
+        if (object->Name() != path.substr(slash + 1)) // the whole path if there is no slash
             return false;
         path = slash == path.npos ? "" : path.substr(0, slash);
     }
@@ -250,7 +250,7 @@ std::vector<SceneObject*> ObjectsAtEnd(std::string_view path)
     return found;
 }
 
-// Unless there is none of them.
+// Removes the objects that aren't meant, unless none would be left.
 template <class Test>
 void Prefer(std::vector<SceneObject*>& found, Test isMeant)
 {
@@ -273,7 +273,7 @@ SceneObject& Driver::FindObject(const std::string& target) const
     }
 
     std::vector<SceneObject*> found = ObjectsAtEnd(target);
-    // Those come first that can be seen and, among them, touched: a tutorial may still fade below the next.
+    // Prefers objects that can be seen and, of these, touched: a tutorial may be fading out below the next.
     Prefer(found, [](const SceneObject* object) { return object->IsActive(); });
     Prefer(found, [](const SceneObject* object) { return CanvasGroup::AllowsRaycasts(*object); });
     if (found.empty())

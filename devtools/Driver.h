@@ -13,7 +13,7 @@
 namespace devtools
 {
 
-// What stands behind a command's name, taken word by word. A word that doesn't fit throws ArgumentError.
+// The arguments of a command, taken word by word. A word that doesn't fit throws ArgumentError.
 class CommandWords
 {
 public:
@@ -22,9 +22,9 @@ public:
     std::string Word(const char* what);
     double Number(const char* what);      // not negative
     engine::Json Value(const char* what); // JSON up to the end
-    double LastNumber(const char* what);  // taken from the end, so that JSON can stand before it
+    double LastNumber(const char* what);  // taken from the end, so that JSON can precede it
     bool IsEmpty() const { return _rest.empty(); }
-    void End() const; // nothing may be left
+    void End() const; // throws if anything is left
 
 private:
     std::string_view _rest;
@@ -32,24 +32,23 @@ private:
 
 // Plays the game by commands: one line in, one line of JSON out. The same commands give the same answers.
 //
-// Features add what belongs to them, each in a function that `AddAllCommands` calls:
+// Each feature adds its own state and commands, in a function that `AddAllCommands` calls:
 //     driver.AddState("currencies", [] { return ... });
-//     driver.AddCommand("give", "give CURRENCY AMOUNT", [](CommandWords& words, engine::Json& answer) { ...
-//     });
+//     driver.AddCommand("give", "give CURRENCY AMOUNT", [](CommandWords& words, Json& answer) { ... });
 class Driver
 {
 public:
     explicit Driver(GameRun& game);
 
-    // Takes all its words before it changes anything; throws what went wrong. Members added to `answer` stand
-    // beside "ok".
+    // Must take all its words before it changes anything. Throws if something goes wrong. Members added to
+    // `answer` appear next to "ok".
     using Command = std::function<void(CommandWords& words, engine::Json& answer)>;
     void AddCommand(std::string name, std::string usage, Command command);
-    // A member of `state`, worked out when asked for.
+    // A member of `state`, computed when asked for.
     void AddState(std::string name, std::function<engine::Json()> value);
-    // For a state that tells what has come and gone: called after each frame.
+    // Called after each frame, for a state that reports what has come and gone.
     void AddWatch(std::function<void()> look);
-    // `tap slot:3` asks the target "slot" for the object "3". Null when there is none now.
+    // `tap slot:3` asks the target "slot" for the object "3". Null if there is none now.
     void AddTarget(std::string name, std::function<engine::SceneObject*(const std::string& which)> find);
 
     std::string Answer(std::string_view line);
@@ -57,12 +56,12 @@ public:
 
     // For commands.
     GameRun& Game() { return _game; }
-    void NeedRunning() const; // throws when the game has quit
+    void NeedRunning() const; // throws if the game has quit
     void Frame();
     void Run(double seconds); // at 60 frames a second
     engine::Json State() const;
     bool StateHolds(const engine::Json& wanted) const;
-    // By the shortest unique end of its path, or by a target's name. Throws when there is none, or several.
+    // Takes a unique end of the object's path, or a target's name. Throws unless there is exactly one.
     engine::SceneObject& FindObject(const std::string& target) const;
     bool IsTarget(const std::string& name) const { return _targets.contains(name); }
     void End() { _over = true; }

@@ -96,7 +96,7 @@ void BlurredView::Describe(TypeBuilder<BlurredView>& type)
 void BlurredView::Take()
 {
     Image& image = *Get<Image>();
-    image.SetEnabled(false); // it isn't in its own picture
+    image.SetEnabled(false); // keeps it out of its own picture
     image.SetSprite(velk::ScreenshotHelper::TakeScreenshot(_width, _radius, _iterations));
     image.SetEnabled(true);
 }
@@ -155,7 +155,7 @@ Routine PrerenderedUnit::Show()
         view->ApplySkin(*skin, _theme->GetRoofNumber(*skin));
         view->SkipAllAnimations();
     }
-    // It stands alone, where no other camera looks.
+    // The prerenderer is out of sight of all other cameras.
     for (auto* prerenderer : Scenes::FindComponents<game::UnitSpritePrerenderer>())
         co_await prerenderer->RenderUnitRoutine(skin, _theme);
     for (const Ref<game::AUnitView>& picture : _pictures)

@@ -13,7 +13,7 @@
 namespace devtools
 {
 
-// A picture of ten thousand pieces, of which some are always away. All are drawn in one call.
+// A picture of ten thousand pieces, of which some are always missing. All are drawn in one call.
 class PictureOfPieces : public engine::Component
 {
 public:
@@ -35,8 +35,8 @@ private:
     std::deque<int> _away;
 };
 
-// A cloth for the skinned renderer beside it. Its bones hold it from left to right, and share what lies
-// between.
+// A cloth for the skinned renderer on the same object. Its bones hold it from left to right, and share the
+// parts between them.
 class FlagMesh : public engine::Component
 {
 public:
@@ -44,7 +44,7 @@ public:
     void OnCreate() override;
 };
 
-// Shows what the main camera sees, blurred. A tap looks again.
+// Shows what the main camera sees, blurred. A tap takes a new picture.
 class BlurredView : public engine::Component
 {
 public:
@@ -70,7 +70,7 @@ private:
     glm::vec2 _middle{0.f};
 };
 
-// A unit that is put together from parts, and beside it the pictures that the prerenderer makes of it.
+// A unit that is assembled from parts, and next to it the pictures that the prerenderer makes of it.
 class PrerenderedUnit : public engine::Component
 {
 public:
@@ -82,7 +82,7 @@ private:
     engine::Routine Show();
 
     engine::Ref<game::AGameModeSkin> _theme;
-    engine::Ref<engine::SceneObject> _place; // of the live one
+    engine::Ref<engine::SceneObject> _place; // the parent of the live unit
     std::vector<engine::Ref<game::AUnitView>> _pictures;
 
     int _level = 0;

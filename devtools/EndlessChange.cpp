@@ -24,7 +24,7 @@ using namespace velk;
 
 constexpr double SecondsBetweenChanges = 1.2;
 constexpr float SecondsOfTimers = 4;
-constexpr int Looks = 3; // of those that have more than two
+constexpr int Looks = 3; // of components with more than two
 constexpr int GainedCoins = 25;
 
 void EndlessChange::Describe(TypeBuilder<EndlessChange>& type)
@@ -44,7 +44,7 @@ void EndlessChange::OnFrame()
     Change();
 }
 
-// From the last to the first: whoever decides over others stands above them, and has the last word.
+// From the last to the first: a component that controls others is above them, and must have the last word.
 template <class T, class Work>
 void EndlessChange::ForEach(Work work)
 {

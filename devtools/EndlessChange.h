@@ -8,7 +8,7 @@
 namespace devtools
 {
 
-// For the gallery: whatever below it has states takes the next one every second, as if a game were played.
+// For the gallery: everything below it that has states takes the next one every second, as in a played game.
 class EndlessChange : public engine::Component
 {
 public:
@@ -20,7 +20,7 @@ private:
     template <class T, class Work>
     void ForEach(Work work);
 
-    // What all may share. Each of them may be none.
+    // Shared by everything below it. Each may be null.
     engine::Ref<velk::BoolVariable> _switch;
     engine::Ref<velk::IntVariable> _number;
     engine::Ref<velk::GlobalToggleState> _globalSwitch;

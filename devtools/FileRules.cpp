@@ -48,7 +48,7 @@ Names TextsOf(const Json& node)
     return texts;
 }
 
-// Those of all members of that name, however deep.
+// The texts of all members of that name, at any depth.
 Names TextsUnder(const Json& json, std::string_view name)
 {
     Names texts;
@@ -75,7 +75,7 @@ void CheckNamesGivenTwice(const Json& json)
                                             "\" stands in the same braces already, and this one replaces it");
 }
 
-// Saves and look-ups know the entries of a list by these.
+// Saves and look-ups identify the entries of a list by these.
 void CheckListedTwice(const Json& json)
 {
     for (const char* key : {"id", "feature"})
@@ -152,9 +152,9 @@ void CheckMembers(const Json& json, const KnownNames& known)
     }
 }
 
-// ---- Views that nobody shows ------------------------------------------------------------------------------
+// ---- Views that are never shown ---------------------------------------------------------------------------
 
-// Most views find the view above them by themselves; these wait until it names them.
+// Most views find their parent view by themselves; these wait until it names them.
 bool WaitsForParent(const Type& type, const Json& component)
 {
     static std::map<const Type*, bool> known;
@@ -200,7 +200,7 @@ void CheckViews(const Json& tree)
 
 // ---- What belongs to a feature ----------------------------------------------------------------------------
 
-// Windows record the visits to their feature; until the first one it is marked as new.
+// Windows record visits to their feature, which is marked as new until the first one.
 Names VisitedFeatures()
 {
     Names features;
@@ -255,7 +255,7 @@ Names GivenQuests()
     return quests;
 }
 
-// Its flag tells that the player knows it.
+// A tutorial sets a flag once the player knows it.
 void CheckTutorialEnds(const Json& tutorial)
 {
     const Names asked = TextsUnder(tutorial["startIf"], "flag"), set = TextsUnder(tutorial["steps"], "flag");
@@ -267,7 +267,7 @@ void CheckTutorialEnds(const Json& tutorial)
 
 // ---- Economies and worlds ---------------------------------------------------------------------------------
 
-// What a row doesn't say is 0: such a unit earns nothing, or is free.
+// A number that a row leaves out is 0: such a unit earns nothing, or is free.
 void CheckRows(const Json& units)
 {
     for (const Json& unit : units.Items())
@@ -285,7 +285,7 @@ int MostUnits(const std::string& worlds)
     return most;
 }
 
-// Looks that change with the levels. A wrong entry would show another look, and the map would stand still.
+// Looks that change with the levels. A wrong entry would show the wrong look, and the map wouldn't move on.
 void CheckWorlds(const ContentFile& file, const Json& json)
 {
     Names worlds, reached;
@@ -323,7 +323,7 @@ void CheckWorlds(const ContentFile& file, const Json& json)
 
 // ---- services.json ----------------------------------------------------------------------------------------
 
-// What the stand-ins ask for. Each also knows "delay" and "failNext".
+// The settings that the stand-ins read. Each also reads "delay" and "failNext".
 const std::map<std::string, Names>& ServiceSettings()
 {
     static const std::map<std::string, Names> settings{

@@ -10,7 +10,7 @@ namespace
 
 using namespace engine;
 
-// What only developers look at must work too: templates are tried out there first.
+// Scenes that only developers see must work too: templates are tried out there first.
 TEST(Gallery, EveryScreenAndWindowPlaysWithoutAnError)
 {
     const std::pair<const char*, std::vector<std::string>> scenes[] = {

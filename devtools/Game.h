@@ -2,15 +2,15 @@
 
 #include "game/shell/mode/GameMode.h"
 
-// The tools speak the game's language without a prefix.
+// The tools use the game's names without a prefix.
 namespace devtools
 {
 using namespace game;
 
 constexpr const char* StillLoads = "the game still loads; \"run 3\" lets it";
 
-// None while the mode changes or the game still loads.
+// Null while the mode is changing or the game is loading.
 Ref<GameMode> PlayedMode();
-GameMode& NeedPlayedMode(); // for commands: throws when there is none
+GameMode& NeedPlayedMode(); // for commands: throws if there is none
 
 } // namespace devtools

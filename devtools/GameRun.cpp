@@ -42,7 +42,7 @@ private:
     std::chrono::steady_clock::time_point _start;
 };
 
-// Driven runs must be equal, so they don't ask the machine what time it is.
+// Driven runs must be repeatable, so they don't start at the machine's time.
 DateTime DriversUtc()
 {
     return DateTime::Of(2026, 1, 31, 10);
@@ -58,7 +58,7 @@ GameRun::GameRun(Arguments arguments) : _arguments(std::move(arguments))
     if (_arguments.Drive)
         draw::Graphics::Start(nullptr, ArtFolders());
     _utc = _arguments.Utc.value_or(DriversUtc()).Ticks();
-    // Without a folder of its own a script would play with the player's saves.
+    // Without a folder of its own, a script would play on the player's saves.
     if (_arguments.Drive && _arguments.DataFolder.empty())
     {
         _ownFolder = std::make_unique<TemporaryFolder>();
@@ -70,7 +70,7 @@ GameRun::~GameRun()
 {
     if (_running)
         Kill();
-    draw::Graphics::Stop(); // while what it draws with is there
+    draw::Graphics::Stop(); // while everything it draws with still exists
 }
 
 draw::Graphics::Options GameRun::ArtFolders()
@@ -95,7 +95,7 @@ void GameRun::StartEmpty()
     Runtime::Options options;
     options.DataFolder = _arguments.DataFolder;
     options.ContentFolder = "content";
-    // Each start has its own luck, yet the same in each run of a script.
+    // Each start has a different seed, but a script gets the same ones in every run.
     options.Seed = _arguments.Seed.value_or(_arguments.Drive ? 1 : int(std::random_device()())) + _starts++;
     options.WaitForFiles = _arguments.Drive;
     if (_arguments.Drive)
@@ -111,7 +111,7 @@ void GameRun::StartEmpty()
     Runtime::Start(std::move(options));
     UseDevice<IAdNetwork>(std::make_shared<velk::LocalAdNetwork>());
     UseDevice<ILinks>(std::make_shared<velk::LocalStore>());
-    if (_arguments.Drive) // else the window tells
+    if (_arguments.Drive) // otherwise the window sets it
         Screen::FitToWindow(_arguments.Size);
     if (!_arguments.RemoteFile.empty())
         LocalSettings::Set("remote", "file", _arguments.RemoteFile);
@@ -154,7 +154,7 @@ void GameRun::Frame(double seconds)
 
 void GameRun::PassTime(double seconds)
 {
-    ManualClock night; // the game's own clock is there only while it runs
+    ManualClock night; // the game's own clock only exists while it runs
     night.Seconds = _seconds;
     night.Utc = _utc;
     ManualClock& clock = _running ? *_clock : night;

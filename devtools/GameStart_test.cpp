@@ -57,7 +57,7 @@ protected:
         EXPECT_EQ(answer["error"].Or(std::string()), "") << line;
         return answer;
     }
-    // How long the player waited; -1: for ever.
+    // How long the player waited, or -1 if the main screen never came.
     double SecondsToMainScreen()
     {
         const Json answer = Do(R"(until {"screen": "Main"} 40)");
@@ -100,7 +100,7 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         {"notifications", "refused", true, 1}};
     EXPECT_GT(SecondsToMainScreen(), 0);
     const int factor = game::OfflineEarnings::Settings().DiamondMultiplier;
-    constexpr double HalfADay = 12 * 3600; // so long the values of the last fetch do
+    constexpr double HalfADay = 12 * 3600; // fetched values are used for this long
     for (const auto& [service, name, value, patience] : cases)
     {
         _game.PassTime(HalfADay);
@@ -113,14 +113,14 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
         EXPECT_EQ(game::OfflineEarnings::Settings().DiamondMultiplier, factor) << "the same economy";
     }
 
-    // All waits run side by side.
+    // All waits run at the same time.
     _game.PassTime(HalfADay);
     Do("restart");
     LocalSettings::Set("remote", "delay", 1e9);
     LocalSettings::Set("ads", "silent", true);
     EXPECT_LT(SecondsToMainScreen(), 12);
 
-    for (const double patience : {12, 1}) // the second time nobody is asked
+    for (const double patience : {12, 1}) // the second time no service is asked
     {
         Do("restart");
         LocalSettings::Set("remote", "delay", 3);
@@ -130,7 +130,7 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
 
 TEST_F(GameStart, ADiskThatTakesNoFilesStillPlays)
 {
-    // A file where the folder should be also stops those whom a read-only folder doesn't.
+    // A file in place of the folder also stops users who may write to a read-only folder.
     std::filesystem::remove_all(_device.Path());
     files::Write(_device.Path(), "");
     log::TakeLines();
@@ -284,7 +284,7 @@ TEST_F(GameStart, ADeviceShortOfMemoryStillStarts)
     ExpectNoErrors();
 }
 
-// The first start as a player has it: two questions, asked once.
+// The first start as a player sees it: two questions, asked once.
 class FirstStart : public GameStart
 {
 protected:
@@ -299,7 +299,7 @@ TEST_F(FirstStart, ANewPlayerIsAskedBeforeAnythingElseStarts)
     EXPECT_FALSE(Scenes::FindObject("Ads")) << "no network before there is an answer";
     Do("tap ConsentPrivacy/Frame/Accept");
     Do("run 0.2");
-    Do("tap 330,680"); // "No thanks", before anybody can have read to what
+    Do("tap 330,680"); // "No thanks", before anyone can have read the question
     Do("run 0.5");
     const SceneObject& refusal = _driver.FindObject("ConsentPersonalizedAds/Frame/Reject");
     EXPECT_TRUE(ScreenRectOf(refusal, Canvas::Of(refusal)->WorldCamera())
@@ -311,7 +311,7 @@ TEST_F(FirstStart, ANewPlayerIsAskedBeforeAnythingElseStarts)
     Do("tap ConsentPersonalizedAds/Frame/Accept");
     EXPECT_GT(SecondsToMainScreen(), 0);
     EXPECT_TRUE(static_cast<velk::LocalAdNetwork&>(Device<IAdNetwork>()).HasConsent);
-    log::TakeLines(); // the loader told whom it waited for
+    log::TakeLines(); // the loader names what it waited for
 
     Do("restart kill");
     const double seconds = SecondsToMainScreen();

@@ -6,7 +6,7 @@
 #include "game/guidance/tutorials/MergerTutorialController.h"
 #include "game/guidance/tutorials/TutorialActions.h"
 
-// The tutorial that runs, and the way past them.
+// The running tutorial, and commands that end one or all.
 namespace devtools
 {
 namespace
@@ -32,7 +32,7 @@ Json Tutorial()
     return running;
 }
 
-// The one that runs, or all that may ever come.
+// Ends the running one, or all that may ever come.
 void EndTutorials(CommandWords& words)
 {
     const std::string which = words.Word("skip");

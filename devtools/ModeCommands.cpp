@@ -17,7 +17,7 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/skins/AGameModeSkin.h"
 
-// The game mode that is played, its money and progress; screens, windows and timers.
+// The current game mode, its money and progress; screens, windows and timers.
 namespace devtools
 {
 namespace
@@ -40,7 +40,7 @@ Json ToJson(const std::vector<std::string>& texts)
     return list;
 }
 
-// The windows that have opened since somebody asked, however short they stood there.
+// The windows that have opened since the last report, however briefly.
 class OpenedWindows
 {
 public:
@@ -105,7 +105,7 @@ void Give(CommandWords& words)
     Currency::Instance()->AddCurrency(currency, amount, true);
 }
 
-// A live event that is played without the calendar's leave would get the next one's theme on the way.
+// Otherwise the calendar would give the next event's theme to a live event that is played outside it.
 void StopCalendar(const GameModeDefinition& mode)
 {
     constexpr float ACentury = 100.f * 365 * 24 * 3600; // seconds
@@ -135,7 +135,7 @@ void ChangeMode(CommandWords& words)
             throw ArgumentError("the mode that is played keeps its theme");
         mode->SetGameModeSkin(skin);
     }
-    if (!MainScreenController::Instance()) // nobody would hear it
+    if (!MainScreenController::Instance()) // nothing would react to it
         throw Error(StillLoads);
     StopCalendar(*mode);
     MainScreenController::ChangeMode(*mode);

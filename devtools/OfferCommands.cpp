@@ -2,7 +2,7 @@
 #include "devtools/Game.h"
 #include "game/meta/offers/SpecialOffersManager.h"
 
-// Special offers, which else come only when diamonds are missing.
+// Special offers, which otherwise only come when diamonds are missing.
 namespace devtools
 {
 

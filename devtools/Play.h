@@ -5,10 +5,10 @@
 namespace devtools
 {
 
-// The game in a window, until it quits. Gives the program's exit code.
+// Plays the game in a window until it quits. Returns the program's exit code.
 int Play(GameRun& game, const Arguments& arguments);
 
-// By the commands on standard input. Answers are all that standard output gets, a line for each.
+// Plays by commands from standard input. Standard output gets nothing but the answers, one line each.
 int Drive(GameRun& game);
 
 } // namespace devtools

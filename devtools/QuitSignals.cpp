@@ -25,7 +25,7 @@ void QuitSignals::Listen()
     action.sa_flags = SA_RESETHAND; // and no SA_RESTART: the driver stops waiting for a command
     for (const int signal : {SIGINT, SIGTERM, SIGHUP})
         sigaction(signal, &action, nullptr);
-    std::signal(SIGPIPE, SIG_IGN); // a reader that left is no reason to lose what was played
+    std::signal(SIGPIPE, SIG_IGN); // a closed reader must not end the game without saving
 }
 
 bool QuitSignals::Came()

@@ -3,8 +3,8 @@
 namespace devtools
 {
 
-// Ctrl+C, a closed terminal and a polite `kill` let the game save and quit, as a closed window does. Whoever
-// asks a second time ends it at once.
+// Ctrl+C, a closed terminal and a polite `kill` let the game save and quit, as closing the window does. A
+// second signal ends it at once.
 class QuitSignals
 {
 public:

@@ -7,8 +7,8 @@
 namespace devtools
 {
 
-// Draws a leaderboard while the player's earnings grow: each bot a dot, from the first place on the left to
-// the last on the right, the higher the more it has.
+// Draws a leaderboard while the player's earnings grow: one dot for each bot, from the first place on the
+// left to the last on the right, higher the more the bot has.
 class RankRace : public engine::Component
 {
 public:

@@ -58,7 +58,7 @@ void CheckKind(const Json& json)
 using BoxLevels = OrderedMap<std::string, std::vector<RandomUnitDefinition>>; // "free" and "golden"
 using ByMode = OrderedMap<std::string, float>;
 
-// All that the game asks the server for, each with its kind.
+// Every value that the game asks the server for, with a check of its type.
 const std::vector<std::pair<std::string, void (*)(const Json& json)>>& RemoteValues()
 {
     static const std::vector<std::pair<std::string, void (*)(const Json& json)>> values{
@@ -184,7 +184,7 @@ void CheckRemoteValue(const std::string& name, const Json& json)
 
 void CheckRemoteValues(std::vector<std::string>& mistakes)
 {
-    std::map<std::string, Json> told; // the nodes know their lines
+    std::map<std::string, Json> told; // nodes know their line in the file
     for (const ContentFile* file : ContentFiles::In("remote"))
         if (const auto json = ContentFiles::Read(*file))
             for (const auto& [name, value] : json->Members())

@@ -6,11 +6,11 @@
 namespace devtools
 {
 
-// Reads the values of content/remote as the game does, and names what it skips: a value or a member that
-// nobody knows, and what is none of its kind.
+// Reads the values of content/remote as the game does, and reports what it skips: unknown values or members,
+// and those of the wrong type.
 void CheckRemoteValues(std::vector<std::string>& mistakes);
 
-// What this run has asked the server for although no list here knows it.
+// Values that this run has asked the server for although they aren't listed here.
 std::vector<std::string> UnlistedRemoteValues();
 
 } // namespace devtools

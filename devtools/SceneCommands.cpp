@@ -19,7 +19,7 @@ Json ScreenRect(const SceneObject& object)
     if (!canvas)
         return nullptr;
     const Rect rect = ScreenRectOf(object, canvas->WorldCamera());
-    // Whole pixels read better, and nobody touches parts of one.
+    // Whole pixels read better, and touches don't need fractions.
     auto whole = [](float pixels)
     {
         return int64_t(std::nearbyint(pixels));

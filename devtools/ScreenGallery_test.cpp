@@ -55,7 +55,7 @@ protected:
     static ScreenManager& Screens() { return *AGame::Service<ScreenManager>(); }
     static WindowManager& Windows() { return *AGame::Service<WindowManager>(); }
 
-    // False when the player can't reach it now.
+    // Returns false if the player can't reach it now.
     bool Tap(const std::string& target)
     {
         return _driver.Answer("tap " + target).starts_with("{\"ok\":true");
@@ -110,7 +110,7 @@ TEST_F(ScreenGalleryTest, WindowsAnswerTheBackKeyAndTheScreenBelowGetsTheFocusBa
     EXPECT_THAT(Errors(), IsEmpty());
 }
 
-// An hour of a player, and of a game, that do everything at any time.
+// An hour in which both the player and the game may do anything at any time.
 TEST_F(ScreenGalleryTest, NoOrderOfEventsBlocksTheGameOrLosesAnAnswer)
 {
     log::SetPrinting(false);

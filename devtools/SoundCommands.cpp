@@ -5,7 +5,7 @@
 #include "engine/base/Errors.h"
 #include "engine/sound/Audio.h"
 
-// Listening without ears.
+// Reports what a player would hear.
 namespace devtools
 {
 namespace
@@ -20,7 +20,7 @@ double Decibels(double power)
     return 10 * std::log10(std::max(power, 1e-12));
 }
 
-// Keeps what lies below a pitch.
+// Keeps what lies below a frequency.
 class LowPass
 {
 public:
@@ -34,7 +34,7 @@ private:
     float _keep, _last = 0;
 };
 
-// Plays what the game asks for into memory, and notes it.
+// Renders what the game plays into memory, and keeps a record of it.
 class SoundLog final : public sound::IAudioDevice
 {
 public:
@@ -94,7 +94,7 @@ public:
         ++_frames;
     }
 
-    // Since the last report.
+    // Covers the time since the last report.
     void Report(Json& answer)
     {
         const double count = double(_frames - _reported) * IRenderingDevice::Rate / GameRun::FramesPerSecond;
@@ -129,7 +129,7 @@ private:
     LowPass _lows{150}, _mids{1700};
 };
 
-// The log belongs to the game's sound while the driver listens.
+// While the driver listens, the log is owned by the game's audio.
 struct Ears
 {
     SoundLog* Log = nullptr;

@@ -24,10 +24,10 @@ using namespace game;
 constexpr const char* Original = "en"; // what the others are translated from
 constexpr const char* LanguageList = "texts/languages.json";
 
-// What the game puts in place of "{[PARAM1]}" and its like.
+// The names that the game replaces, written as "{[PARAM1]}" in texts.
 constexpr std::array Placeholders{"PARAM1", "PARAM2", "AMOUNT", "NEXT_UNIT", "VALUE"};
 
-using Texts = std::map<std::string, Json>; // by term; the nodes know their lines
+using Texts = std::map<std::string, Json>; // by term; nodes know their line in the file
 
 // By folder: "en", "de".
 std::map<std::string, Texts> ReadTexts()
@@ -49,7 +49,7 @@ std::map<std::string, Texts> ReadTexts()
     return languages;
 }
 
-// They are called the same everywhere.
+// Units have the same names in all languages.
 std::set<std::string> UnitNames()
 {
     std::set<std::string> terms;
@@ -101,7 +101,7 @@ void CheckTranslation(const std::string& language, const Texts& original, const 
             ContentFiles::Report(text, fmt::format("content/texts/{} has no \"{}\"", Original, term));
 }
 
-// Whoever has a phone in some language begins the game in it, and must find the way back from others.
+// The game starts in the language of the phone, and players must find the way back to it from any other.
 void CheckLanguages(const std::map<std::string, Texts>& languages)
 {
     const SceneObject* window = FindTemplate("Language");

@@ -36,7 +36,7 @@ std::optional<glm::vec2> ParsePoint(const std::string& text)
     return point * (Screen::Width() / ReferenceWidth);
 }
 
-// What lies there, the topmost first.
+// What lies at the point, topmost first.
 std::vector<RaycastHit> HitsAt(glm::vec2 point)
 {
     PointerRecord record;
@@ -59,7 +59,7 @@ glm::vec2 MiddleOf(const SceneObject& object)
     return ScreenRectOf(object, canvas->WorldCamera()).Center();
 }
 
-// In the middle of the object. Throws where a player couldn't touch it.
+// The middle of the object. Throws if a player couldn't touch it there.
 glm::vec2 TouchPoint(const Driver& driver, const std::string& target)
 {
     if (const auto point = ParsePoint(target))
@@ -75,7 +75,7 @@ glm::vec2 TouchPoint(const Driver& driver, const std::string& target)
     return point;
 }
 
-// A drop reaches all that lies below the finger. What covers the bin now makes way once something is held.
+// A drop reaches everything below the finger. What covers the bin now moves away once something is held.
 glm::vec2 DropPoint(const Driver& driver, const std::string& target)
 {
     if (const auto point = ParsePoint(target))
@@ -142,7 +142,7 @@ void AddTouchCommands(Driver& driver)
                           const glm::vec2 start = TouchPoint(driver, from);
                           Drag(driver, start, DropPoint(driver, to));
                       });
-    // A drag in pieces, to look at what it shows on its way.
+    // A drag in steps, to see what it shows on the way.
     const auto finger = std::make_shared<glm::vec2>();
     driver.AddCommand("press", "press TARGET",
                       [&driver, finger](CommandWords& words, Json&)

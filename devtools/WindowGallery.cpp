@@ -65,7 +65,7 @@ void WindowGallery::Show(int index)
     if (controller.BlurredBackground)
     {
         auto& group = _window->GetOrAdd<CanvasGroup>();
-        group.SetAlpha(0); // the window isn't in the picture behind it
+        group.SetAlpha(0); // keeps the window out of the picture behind it
         controller.BlurredBackground->CreateBackground();
         group.SetAlpha(1);
     }

@@ -13,7 +13,7 @@ class AText;
 namespace devtools
 {
 
-// Shows windows one after the other, without the game that fills them. They appear below its object.
+// Shows windows one after the other, without the game that fills them. They are created below its object.
 class WindowGallery : public engine::Component
 {
 public:
@@ -24,7 +24,7 @@ public:
     void Next();
     void Previous();
 
-    // Texts whose parameters nobody has set get a number.
+    // Puts a number in place of parameters that haven't been set.
     static void FillParameters(engine::AText& label);
 
     void OnStart() override;

@@ -6,8 +6,8 @@
 #include "devtools/buildserver/TeamCityServiceMessages.h"
 #include "engine/base/Log.h"
 
-// Says what is wrong with the content folder, as the tests do, without building them. With --teamcity a build
-// server hears it too.
+// Reports what is wrong with the content folder, as the tests do, but without building them. With --teamcity
+// it also tells a build server.
 int main(int count, char** words)
 {
     const bool tellsServer = count > 1 && std::string_view(words[1]) == "--teamcity";

@@ -13,8 +13,8 @@
 namespace
 {
 
-// Messages of a game that was started with closed streams would else go to what is opened next: a save, or
-// the connection to the screen.
+// If the game was started with closed standard streams, its messages would otherwise go to whatever is opened
+// next: a save, or the connection to the screen.
 void OpenClosedStreams()
 {
     int opened = 0;
@@ -24,8 +24,8 @@ void OpenClosedStreams()
     close(opened);
 }
 
-// Each picture gives its memory back at once. The C library would soon keep such blocks, with gaps between
-// them: some 15 MB for each live event that is visited.
+// Makes each picture return its memory to the system at once. The C library would soon keep such blocks, with
+// gaps between them: some 15 MB for each live event that is visited.
 void ReturnLargeBlocks()
 {
 #ifdef __GLIBC__

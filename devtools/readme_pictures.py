@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Makes the pictures at the top of README.md: plays for a while, then looks at the main screen, a new car and an event.
+"""Makes the pictures at the top of README.md: the main screen, a new car and an event, after a while of play.
 
     devtools/readme_pictures.py
 
@@ -31,7 +31,7 @@ def keep(game, name):
 
 
 def close_all(game):
-    """Windows and announcements, until none comes any more."""
+    """Closes windows and announcements until no more appear."""
     quiet = attempt = 0
     while quiet < 3:
         state = game.look()
@@ -45,7 +45,7 @@ def close_all(game):
 
 
 def send_out(game):
-    """The best cars onto the road, as many as it takes."""
+    """Sends the best cars onto the road, as many as it takes."""
     state = game.do('state')
     places = sorted(range(len(state['slots'])), key=lambda place: -((state['slots'][place] or {}).get('level') or 0))
     for place in places:

@@ -19,7 +19,7 @@ from collections import Counter, defaultdict
 
 MAIN_MODE = 'cars'
 
-# Tried in turn until the window closes. All others have Frame/Close.
+# Tried in turn until the window closes. All other windows have Frame/Close.
 WAYS_OUT = {
     'NewUnitDiscovered': ['Hero/Continue'], 'LevelUp': ['Hero/Continue'], 'ClaimCurrency': ['Hero/Continue'],
     'Box': ['Frame/VideoButton', 'Frame/Close'],
@@ -37,12 +37,12 @@ WAYS_OUT_BY_VIDEO = {
     'OfflineEarnings': ['Frame/VideoRewardButton', 'Frame/ClaimButton'],
 }
 
-# What comes by itself, beside new units and levels.
+# What interrupts the player, apart from new units and levels.
 INTERRUPTIONS = ['WorldMap_Neon', 'SpecialOffer', 'BigSale', 'RateApp', 'InjectedCrossPromo', 'DownloadEventFullGameVersion']
 NEWCOMERS_MINUTES = 25
 
-# The way to each feature, and what is tapped there as far as it can be seen. Lists go from the last row to the first, because
-# what is claimed leaves its row.
+# The way to each feature, and what to tap there if it can be seen. Lists are tapped from the last row to the
+# first, because claimed rows disappear.
 ERRANDS = [
     ([], ['MainButtons/AutoMerge']),  # may start a video, which would cover the others
     (['QuestsButton'], [f'Quests/Frame/List/Content/{row}/ClaimableState/ClaimButton' for row in range(8, 0, -1)]),
@@ -68,13 +68,13 @@ SECONDS_BETWEEN_ERRANDS = 240
 SECONDS_PER_VIDEO = 7
 EVENT_SECONDS_A_DAY = 600
 CARS_NOT_SOLD_FOR_COINS = 4
-FIRST_CAR_TO_SHOP_FOR = 9  # the Buy button has the others
-CARS_THAT_EARN_WELL = 4  # the best ones; the others wait for their like
+FIRST_CAR_TO_SHOP_FOR = 9  # the Buy button sells the others
+CARS_THAT_EARN_WELL = 4  # the best ones; the others wait for one to merge with
 SECONDS_BETWEEN_SHOPPING = 60
 CRATES = {0: 'free crates', 2: 'golden crates', 6: 'legendary crates'}  # by quality
 SECONDS_A_DAY = 24 * 3600
 SECONDS_PER_TAP = 1
-SECONDS_OF_TOUCHES = {'tap': 0.08, 'drag': 0.28}  # by the driver, beside the pauses
+SECONDS_OF_TOUCHES = {'tap': 0.08, 'drag': 0.28}  # taken by the driver, in addition to the pauses
 SECONDS_PER_ACTION = 2
 SECONDS_PER_WINDOW = 3
 
@@ -88,7 +88,7 @@ class Gains:
         self._best_told = 0
 
     def note(self, slots, action):
-        """New crates tell their source themselves, all else came from the action."""
+        """New crates show their source; everything else came from the action."""
         def worth(item):
             return 2 ** item['level'] if item and 'level' in item else 0
 
@@ -102,7 +102,7 @@ class Gains:
         self._slots = slots
 
     def tell(self, best):
-        """The largest shares since the last new unit, once for each."""
+        """The largest shares since the last new unit; empty if this one was already reported."""
         if best <= self._best_told:
             return ''
         self._best_told = best
@@ -151,7 +151,7 @@ class Game:
         return state
 
     def tap_what_must_be_there(self, target):
-        """False while it can't be touched."""
+        """Returns False if it can't be touched now. Ends the program if it doesn't exist."""
         answer = self.do(f'tap {target}')
         if answer.get('error', '').startswith('there is no object'):
             sys.exit(f'{answer["error"]} in {self.do("state")["mode"]}')
@@ -162,7 +162,7 @@ class Game:
         self.seconds += seconds
 
     def rest(self, seconds):
-        """After a touch of the board. Quick hands are ready sooner."""
+        """Pauses after a touch of the board, more briefly for a quick player."""
         self.run(max(0, 1 / self.taps_per_second - SECONDS_OF_TOUCHES['tap']) if self.taps_per_second else seconds)
 
     def note_gains(self, action, state=None):
@@ -182,18 +182,18 @@ def close_window(game, window, watches_videos=False, attempt=0):
 
 
 def clear_the_way(game, state, watches_videos=False, attempt=0):
-    """False when nothing stands over the main screen."""
+    """Closes one window or announcement. Returns False if nothing covers the main screen."""
     if state['windows']:
         close_window(game, state['windows'][-1], watches_videos, attempt)
     elif state['announcement']:
-        game.run(1.5)  # it unfolds
+        game.run(1.5)  # while it unfolds
         game.do('tap 540,300')
         game.run(1)
     return bool(state['windows'] or state['announcement'])
 
 
 def run_errand(game, way, buttons, seconds_per_button, watches_videos):
-    """Leaves the feature's window open. False while the feature isn't there."""
+    """Leaves the feature's window open. Returns False if the feature isn't available."""
     for step in way:
         is_worthless = game.do(f'tree {step}/Free 0').get('active') is False  # yellow while a video brings something
         if is_worthless or not game.tap_what_must_be_there(step):
@@ -226,7 +226,7 @@ def play_sensibly(game, state, money, watches_videos):
     slots, track = state['slots'], state['track']
     crates = [i for i, item in enumerate(slots) if item and item['type'] != 'Unit']
     if crates:
-        is_gift = slots[crates[0]]['type'] != 'UnitBox'  # for whoever watches a video
+        is_gift = slots[crates[0]]['type'] != 'UnitBox'  # for players who watch a video
         game.do(f'drag slot:{crates[0]} bin' if is_gift and not watches_videos else f'tap slot:{crates[0]}')
         game.moved()
         return game.run(SECONDS_PER_TAP) if is_gift else game.rest(SECONDS_PER_TAP)  # a window may ask
@@ -264,7 +264,7 @@ def play_sensibly(game, state, money, watches_videos):
         game.do(f'drag slot:{max(waiting)[1]} track')
         game.moved()
         return game.rest(SECONDS_PER_ACTION)
-    least = min(((item['level'], i) for i, item in enumerate(slots) if item), default=None)  # none: an ad covers an empty board
+    least = min(((item['level'], i) for i, item in enumerate(slots) if item), default=None)  # None: an ad covers an empty board
     if None not in slots and least[0] < state['highestUnit']:  # nothing fits
         buys = int(''.join(filter(str.isdigit, game.do('text Buy/Level')['text'])))
         last_ones = [i for i, item in enumerate(slots) if item['level'] == state['lastUnit']]
@@ -279,7 +279,7 @@ def play_sensibly(game, state, money, watches_videos):
 
 
 def scroll_to(game, level):
-    """In the shop, whose list holds only the rows in sight."""
+    """Scrolls the shop's list, which holds only the rows in sight."""
     for _ in range(20):
         rows = [row for row in game.do('tree Shop/Frame/List/Content 2')['children'] if row['active']]
         places = {int(row['path'].split('/')[-1]): row['rect'][1] for row in rows}
@@ -298,7 +298,7 @@ def go_shopping(game, state, money, watches_videos):
     game.run(1)
     best = state['highestUnit'] - CARS_NOT_SOLD_FOR_COINS
     scroll_to(game, best)
-    # The free one stands some rows below the best.
+    # The free one is some rows below the best.
     if watches_videos and any(game.do(f'tap Content/{level}/FreeButton')['ok'] for level in range(best, best - 4, -1)):
         game.run(SECONDS_PER_VIDEO)
         game.note_gains('free in the shop')
@@ -317,12 +317,12 @@ def go_shopping(game, state, money, watches_videos):
 
 
 def play(game, seconds, watches_videos, tells=True):
-    """In whichever mode is open. Tells each new level with the coins at that moment."""
+    """Plays in whichever mode is open. Prints each new level with the coins at that moment."""
     end = game.seconds + seconds
     reached = None
     next_shopping = next_errands = game.seconds
     errands = []
-    daily_errands = []  # whoever has just come wants to play first
+    daily_errands = []  # players who have just arrived want to play first
     stuck = 0
     while game.seconds < end:
         state = game.look()
@@ -364,7 +364,7 @@ def play(game, seconds, watches_videos, tells=True):
 
 
 def change_mode(game, wanted):
-    """By the button that leads to the event and back. False while there is no event."""
+    """Uses the button that leads to the event and back. Returns False if there is no event."""
     for attempt in range(20):
         state = game.look()
         if (state['mode'] == MAIN_MODE) == (wanted == MAIN_MODE):
@@ -435,7 +435,8 @@ def main():
     game.do('ads watch')
     game.do('store install')
     if options.mode:
-        # Whoever meets events has come some way. One that began later would take the coins and units of this one.
+        # Players who meet events have come some way. An event that began later would take the coins and units
+        # of this one.
         game.do('unit Events')
         game.run(4)
         game.do(f'sleep {game.do("state")["event"]["seconds"] + 1}')

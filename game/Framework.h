@@ -2,7 +2,7 @@
 
 #include "framework/core/Engine.h"
 
-// The game speaks the framework's and the engine's language without a prefix.
+// The game uses the names of the framework and the engine without a prefix.
 namespace game
 {
 using namespace velk;

@@ -11,7 +11,7 @@ namespace
 
 using namespace game;
 
-// What the cars earn while nobody plays, whatever way the player went.
+// What the cars earn while the player is away, however they left the game.
 class Absence : public PlayedGame
 {
 protected:
@@ -35,7 +35,7 @@ protected:
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
     }
-    // While the game is open: the laptop sleeps, or somebody sets the date.
+    // The date jumps while the game is open: the laptop was asleep, or its clock was changed.
     static void MoveDate(double seconds)
     {
         dynamic_cast<ManualClock&>(Clocks::Machine()).Utc +=
@@ -46,7 +46,7 @@ protected:
         return GameMode::Current()->Economy().GetOfflineEarningsSimulatedSecondsLegacy(seconds) *
                double(OfflineEarnings::Settings().BaseMultiplier);
     }
-    // Plainly claimed, in seconds of one car's income. Laps that end while it is counted make some more.
+    // The pay for an absence, claimed without a video, in seconds of income. Laps meanwhile add a little.
     double SecondsPaidFor(const std::function<void()>& away)
     {
         const double before = Coins();
@@ -184,7 +184,7 @@ TEST_F(Absence, KeepsTheBuiltInNumbersWhereTheServersMakeNoSense)
     log::TakeLines();
 }
 
-// He stands before all windows.
+// The tutor is drawn in front of all windows.
 TEST_F(Absence, IsToldOnceTheTutorHasFinished)
 {
     const std::string twin = "unit " + std::to_string(OpeningLevel("TimePotions") - 1);
@@ -229,7 +229,7 @@ TEST_F(Absence, ThatFollowsAnUnansweredOneAddsToItsOffer)
     EXPECT_NEAR(Coins(), before + 3 * 180 * PerSecond(), 4 * Lap());
 }
 
-// The two best cars have just become a new one, which still stands on the board.
+// The two best cars have just become a new one, which is still on the board.
 TEST_F(Absence, SendsTheBestCarOutWhenNoneDrives)
 {
     Do("unit 5");

@@ -19,13 +19,13 @@ namespace played
 namespace
 {
 
-// When ads come by themselves.
+// When ads appear without the player asking for one.
 class AdPolicy : public PlayedGame
 {
 protected:
     static bool IsAdShown() { return Scenes::FindObject("LocalAd") != nullptr; }
     static int Countdown() { return velk::AGame::Service<game::InterstitialDisplayManager>()->Countdown(); }
-    // Players who came back once to offline earnings get interstitials.
+    // Players get interstitials once they have come back to offline earnings.
     void ComeBackOnce(const std::string& config)
     {
         Do("remote interstitial_config " + config);
@@ -63,7 +63,7 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     Do("run 50");
     EXPECT_FALSE(IsAdShown());
     velk::Currency::Instance()->SpendCurrency(velk::CurrencyID::Diamonds,
-                                              3); // whoever pays is left in peace a little longer
+                                              3); // delays the next ad a little
     Do("run 25");
     EXPECT_FALSE(IsAdShown());
     Do("run 10");
@@ -82,7 +82,7 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
 TEST_F(AdPolicy, ANumberThatMakesNoSenseLeavesTimeToPlay)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":1,"CooldownAfterInter":0})");
-    Do("log"); // it names the number
+    Do("log"); // clears the line that names the number
     Do("run 2");
     ASSERT_TRUE(IsAdShown());
     Do("run 6");
@@ -91,7 +91,7 @@ TEST_F(AdPolicy, ANumberThatMakesNoSenseLeavesTimeToPlay)
     EXPECT_FALSE(IsAdShown());
 }
 
-// What can't come isn't announced, and the network isn't asked for it all the time.
+// An ad that can't come isn't announced, and the network isn't asked for one all the time.
 TEST_F(AdPolicy, NothingIsCountedDownWhileThereIsNoAd)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":5})");
@@ -110,7 +110,7 @@ TEST_F(AdPolicy, NothingIsCountedDownWhileThereIsNoAd)
     EXPECT_TRUE(IsAdShown());
 }
 
-// Both are on their way in the same moment: the one that was asked for first is the only one.
+// When two ads are on their way at once, only the one that was requested first is shown.
 TEST_F(AdPolicy, OneAdAtATime)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":20})");
@@ -152,7 +152,7 @@ TEST_F(AdPolicy, NoAdFallsOverTheWayToAnotherWorld)
     EXPECT_TRUE(IsAdShown());
 }
 
-// From the fifth car on there is a banner on the main screen, and where a window leaves it room.
+// From the fifth car on there is a banner on the main screen, and in windows that leave room for it.
 TEST_F(AdPolicy, TheBannerCoversNothing)
 {
     DeviceProfile phone = Screen::Profile();

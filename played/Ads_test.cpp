@@ -32,7 +32,7 @@ TEST_F(ShownAds, InterstitialsSilenceTheGameAndMustBeWaitedFor)
     Do("tap LocalAd/Close");
     EXPECT_FALSE(Ads().IsInterstitialVisible());
     EXPECT_FALSE(Audio::Device().AreEffectsMuted());
-    EXPECT_TRUE(Audio::Device().IsMusicMuted()); // as the player wants it
+    EXPECT_TRUE(Audio::Device().IsMusicMuted()); // as the player set it
     Do("run 1");
     EXPECT_TRUE(Ads().IsInterstitialReady());
 }
@@ -90,7 +90,7 @@ TEST_F(ShownAds, ANewBannerKnowsNothingOfTheOneThatWasHidden)
     manager.DestroyBanner();
     EXPECT_TRUE(manager.PreloadBanner(velk::BannerPosition::Bottom, velk::BannerSize::Normal));
     EXPECT_TRUE(show());
-    EXPECT_FALSE(IsBannerShown()); // it still loads
+    EXPECT_FALSE(IsBannerShown()); // it is still loading
     Do("run 1");
     EXPECT_TRUE(IsBannerShown());
 }

@@ -38,14 +38,14 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 using testing::IsSupersetOf;
 
-// What the game tells the outside world about itself.
+// What the game reports to analytics.
 class Analytics : public PlayedGame
 {
 protected:
     explicit Analytics(bool withIntro = false) : PlayedGame(withIntro) {}
 
-    // Each new line: the event's name and its parameters, without the time, which differs. Or what is known
-    // about the player, as "inv_gems = 20".
+    // Each new line: an event's name and parameters, without the time, which varies, or a property of the
+    // player, such as "inv_gems = 20".
     std::vector<std::string> Told()
     {
         const std::string text = engine::files::Read(_device.Path() + "/analytics.jsonl").value_or("");
@@ -70,7 +70,7 @@ protected:
         MergerGame::EventAggregator()->Trigger(event);
         return Told();
     }
-    // Each window comes within a second, videos take a little longer.
+    // Each window opens within a second; videos take a little longer.
     void Touch(const std::vector<const char*>& buttons)
     {
         for (const char* button : buttons)
@@ -84,7 +84,7 @@ protected:
     {
         Do("remote " + remote);
         StartAgain();
-        _read = 0; // the file starts anew with the game
+        _read = 0; // each start of the game begins a new file
     }
     static SlotContentManager& SlotContent() { return *GameMode::Current()->SlotContentManager(); }
     static ABaseSlotController& FirstSlot() { return *GameMode::Current()->SlotManager()->Slots().front(); }
@@ -162,11 +162,11 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
             R"("actContext":"{\"offlineSec\":\"3600\",\"rewMultiplier\":\"5\"}","currentUnitLevel":1})"));
 }
 
-// The catalogue as players fill it, feature by feature.
+// Every event of the catalogue, sent by playing the feature it belongs to.
 TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
 {
     Do("ads watch");
-    Do("unit Leaderboards"); // everything is open
+    Do("unit Leaderboards"); // every feature is open
     Do("run 5");
     HearReport();
     Do("drag slot:0 track");
@@ -176,7 +176,7 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
     const std::string atBest = fmt::format(R"("currentUnitLevel":{})", best);
     struct Action
     {
-        std::vector<const char*> Touches; // each window comes within a second
+        std::vector<const char*> Touches; // each window opens within a second
         std::string Told;
     };
     const Action catalogue[] = {
@@ -473,7 +473,7 @@ TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)
 
 TEST_F(Analytics, AReportThatFailsStopsNothing)
 {
-    EXPECT_NO_THROW(Telling(EventLuckyWheelSpin(true, 0, nullptr))); // without what was won
+    EXPECT_NO_THROW(Telling(EventLuckyWheelSpin(true, 0, nullptr))); // the prize is missing
     EXPECT_EQ(Do("log")["lines"].Size(), 1u);
 }
 

@@ -33,7 +33,7 @@ using namespace game;
 class BoardGame : public PlayedGame
 {
 protected:
-    // As an exact finger plays: only what lies under it counts.
+    // Only what lies exactly under the finger counts.
     void WithoutAssists()
     {
         Do("remote allow_merge_tolerance_assist false");
@@ -46,8 +46,8 @@ protected:
     {
         return ScreenRectOf(object, Canvas::Of(object)->WorldCamera());
     }
-    // What a touch means at a point of a slot's picture: (0, 0) is its lower left corner, (1, 1) the upper
-    // right one.
+    // The index of the slot that a touch at this point of a slot's picture hits, or -1. (0, 0) is the
+    // picture's lower left corner, (1, 1) the upper right one.
     int SlotTouchedAt(const Image& picture, glm::vec2 place)
     {
         const Rect drawn = OnScreen(picture.Owner());
@@ -62,7 +62,7 @@ protected:
     }
 };
 
-// Comes from a newer version of the game.
+// An item from a newer version of the game.
 class StrangeSO : public ASlotItemSO
 {
 public:
@@ -140,7 +140,7 @@ TEST_F(BoardGame, TapsHurryTheNextCrate)
 {
     Do("run 10");
     for (int i = 0; i < 5; ++i)
-        Do("tap slot:0"); // a second each
+        Do("tap slot:0"); // each saves a second
     Do("run 2");
     EXPECT_EQ(Board(), "- - - - ");
     Do("run 3");
@@ -166,7 +166,7 @@ TEST_F(BoardGame, TouchesFollowTheCarAndTheFloorBelowIt)
     EXPECT_EQ(SlotTouchedAt(lower, {0.63f, 0.96f}), 3);
     EXPECT_EQ(SlotTouchedAt(lower, {0.02f, 0.98f}), 0) << "beside the roof the block behind it begins";
 
-    // Where a car fits, the gap counts as well.
+    // Where the dragged car can merge, the gap next to the block counts as well.
     const Rect block = OnScreen(Slot(1).Owner());
     Input::PressPointer(OnScreen(Slot(0).Owner()).Center());
     Do("run 0.1");
@@ -247,12 +247,12 @@ TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
     EXPECT_EQ(Board(), fmt::format("1 {} - - ", GameMode::Current()->Definition()->GetMaxUnitLevel()));
 }
 
-// Three of them would fill the board for good if nobody said what they are worth.
+// Three of them would fill the board for good if nothing told the player to sell one.
 TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
 {
     const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();
     Do(fmt::format("unit {}", last));
-    GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // a gift has come with it
+    GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // removes the gift that came with it
     Do(fmt::format("unit {}", last));
     Do("run 1");
     const auto answer = [&](const char* command)
@@ -280,7 +280,7 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
     EXPECT_GT(Coins(), before);
 }
 
-// Where nothing fits and the road is full, a hand shows what may go.
+// When nothing merges and the road is full, a hand shows what to sell.
 TEST_F(BoardGame, ASpareLastCarIsOnlySoldOnceNothingWorseIsLeft)
 {
     GameMode& mode = *GameMode::Current();
@@ -310,7 +310,7 @@ TEST_F(BoardGame, ASpareLastCarIsOnlySoldOnceNothingWorseIsLeft)
         EXPECT_EQ((*shown)->ContentAs<SlotUnitController>()->Level(), shownLevel) << Board();
     }
 
-    // The hand that plays by itself asks, and only once.
+    // The auto-merge hand asks first, and only once.
     mode.AutoHandManager()->AddSeconds(60);
     Do(R"(until {"windows": ["Confirmation"]} 20)");
     Do("run 1");
@@ -335,7 +335,7 @@ TEST_F(BoardGame, WhereAllEarnOnTheirPlacesAHandDragsASpareLastOneAndDoesNotTapI
     EXPECT_TRUE(bin.Contains(OnScreen(hand).Center()));
 }
 
-// The track refuses it, and the ground below the finger can do nothing with it either.
+// Neither the track nor whatever is below the finger accepts it.
 TEST_F(BoardGame, ACarThatNobodyTakesFliesAllTheWayHome)
 {
     for (int level : {1, 2, 3})
@@ -359,12 +359,12 @@ TEST_F(BoardGame, AMergedCarAppearsWhateverElseLeavesTheBoard)
         GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slots[slot]);
         Do("run 3");
     };
-    Do("unit 2"); // known, so no window opens
+    Do("unit 2"); // already discovered, so no window opens
     Do("unit 1");
     Do("unit 1");
     merge(1, 2);
     const BaseSlotItemController* gone = slots[2]->Content();
-    remove(2); // while it still appears
+    remove(2); // while it is still appearing
     remove(0);
 
     for (int i = 0; i < 4; ++i)
@@ -452,7 +452,7 @@ TEST_F(BoardGame, ANewPlaceCanBeUsedOrRemovedWhileItArrives)
     Do("run 0.2");
     EXPECT_TRUE(board.TryRemoveLastSlot(true));
     Do("run 2");
-    EXPECT_TRUE(board.TryRemoveLastSlot(true)); // with what stands there
+    EXPECT_TRUE(board.TryRemoveLastSlot(true)); // along with its content
     EXPECT_FALSE(board.TryRemoveLastSlot(true)) << "four stay";
     EXPECT_EQ(Board(), "- - - - ");
 }

@@ -26,7 +26,7 @@ namespace played
 namespace
 {
 
-constexpr double LongestDelay = 60; // seconds from a change to its reason: a window may stand between them
+constexpr double LongestDelay = 60; // seconds between a change and its reason: a window may delay one of them
 constexpr int PartsOfNightsPay = 3;
 constexpr double ClockError = 0.02; // seconds: saved times are rounded
 
@@ -36,7 +36,7 @@ bool IsWithin(double number, double least, double most)
     return number >= least - error && number <= most + error;
 }
 
-// Takes the first such item out of the list; false when there is none.
+// Removes the first matching item from the list. Returns false if there is none.
 template <class Item, class Is>
 bool Take(std::vector<Item>& items, Is is, Item* taken = nullptr)
 {
@@ -49,7 +49,7 @@ bool Take(std::vector<Item>& items, Is is, Item* taken = nullptr)
     return true;
 }
 
-// What `Take` looks for.
+// Conditions for `Take`.
 auto LevelOf(int level)
 {
     return [level](const auto& item)
@@ -133,7 +133,7 @@ void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
     Expect(price.ID, -(isForCoins ? _coinPrices : _diamondPrices)[level], "unit bought");
 }
 
-// It may have fallen under the finger in this very frame.
+// The crate may have landed under the finger in this very frame.
 void BoardLedger::OnCrateOpened(UnitBoxController& crate, bool)
 {
     if (!_before.contains(crate.AData()))
@@ -161,7 +161,7 @@ void BoardLedger::OnLevelReward(int level, OrderedMap<std::string, double>)
     Expect(_mode->RareCurrency(), economy.GetRewardByLevel(level, LevelUpRewardType::Diamonds), "level");
 }
 
-// Those that take time are paid when it begins, the others when they are there.
+// Upgrades that take time are paid for when they start, the others when they are complete.
 void BoardLedger::OnUpgradePaid(EventShopUpgradePurchase& paid)
 {
     if (paid.TotalTimerSeconds <= 0)
@@ -210,7 +210,7 @@ void BoardLedger::OnSpecialOffer(EventSpecialOfferResult& offer)
         Expect(_mode->RareCurrency(), offer.GemsGained.value_or(0), "special offer");
 }
 
-// Skipped time tells of itself.
+// A prize of skipped time sends an event of its own.
 void BoardLedger::OnWheelSpin(EventLuckyWheelSpin& spin)
 {
     ++_entries["wheel"];
@@ -285,7 +285,7 @@ void BoardLedger::CheckFrame()
     _away = 0;
 }
 
-// One record for each slot, one item for each record, one runner for each unit that is out.
+// One record for each slot, one item for each record, one runner for each unit on the track.
 void BoardLedger::CheckPlaces()
 {
     const auto& slots = _mode->SlotManager()->Slots();
@@ -329,7 +329,7 @@ BoardLedger::Board BoardLedger::ReadBoard() const
     return board;
 }
 
-// Each thing that came or went is crossed out with its reason. What is left was sold, or is a fault.
+// Matches everything that came or went with its reason. What is left was sold, or is a fault.
 void BoardLedger::CheckUnits()
 {
     Board now = ReadBoard();
@@ -369,7 +369,7 @@ void BoardLedger::BookMerges()
         if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)))
             Fault(fmt::format("two units didn't become one of level {}", level));
         else if (!Take(_gone, LevelOf(level - 1)) && !Take(_purchases, IsLevel(level - 1)))
-            ++_cratesGoneAtOnce; // it fell under the finger
+            ++_cratesGoneAtOnce; // a crate that landed under the finger
     }
 }
 
@@ -381,7 +381,7 @@ void BoardLedger::BookPurchases()
         // A crate may fall in the same frame.
         if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was paid and didn't come", level));
-        // On a full board the least useful one gives way to a unit for diamonds.
+        // On a full board, a unit bought for diamonds replaces the least useful one.
         if (Take(_gone, Below(level)))
             ++_entries["gave way"];
     }
@@ -394,11 +394,11 @@ void BoardLedger::BookGifts()
         ++_entries["gift"];
         if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was given and didn't come", level));
-        Take(_gone, Below(level)); // it may take the place of what stood there
+        Take(_gone, Below(level)); // it may replace a weaker unit
     }
 }
 
-// Units that fell too far behind are raised in their slots.
+// Units that are too far behind the best are raised in their slots.
 void BoardLedger::BookRaisedUnits()
 {
     const int lowest = _mode->SlotContentManager()->GetMinViableUnitLevel();
@@ -406,8 +406,8 @@ void BoardLedger::BookRaisedUnits()
                   { return old.Level < lowest && Take(_came, LevelOf(lowest)) && ++_entries["raised"]; });
 }
 
-// One free crate at a time, besides those that had waited for room. After an absence all that were due come
-// together, but not before a video lets go of them. The first auto-merge fills the board.
+// Free crates arrive one at a time, in addition to those that were waiting for room. After an absence all
+// that are due arrive together, but not while a video holds them back. The first auto-merge fills the board.
 void BoardLedger::BookNewCrates()
 {
     const bool hasAutoMerged = SaveData::AppData()->HasEverActivatedAutoMerge;
@@ -446,7 +446,7 @@ void BoardLedger::BookConstruction()
 
 void BoardLedger::CheckMoney()
 {
-    // What is known to the coin chooses first.
+    // Exact amounts are matched first.
     std::ranges::stable_sort(_expected, {},
                              [](const Booking& b) { return b.Difference.Most - b.Difference.Least; });
     std::erase_if(_expected,
@@ -471,16 +471,16 @@ void BoardLedger::CheckMoney()
         Fault(fmt::format("the wallet changed by {} for no reason", late.Difference.Least));
 }
 
-// A short absence is paid at once, as is a long one behind a tutorial. Others are offered in a window, which
+// A short absence is paid at once, as is a long one during a tutorial. Others are offered in a window, which
 // adds them up until the player answers.
 //
-// How much it is worth is the game's business. Nobody gets less than for driving through its first minutes,
-// nor more than for driving all the time.
+// The exact amount is the game's business. It must be at least the pay for driving through the first minutes,
+// and at most the pay for driving all the time.
 void BoardLedger::BookAbsence(double seconds)
 {
     constexpr double PaidInFull = 180; // seconds
     Limits perSecond = _perSecondBeforeAway;
-    if (perSecond.Least == 0 && seconds >= PaidInFull) // then the best unit was out
+    if (perSecond.Least == 0 && seconds >= PaidInFull) // then the best unit drove
     {
         const double ofBestUnit = _mode->EarningArea()->GetEarningsPerSec(false);
         perSecond = {ofBestUnit, ofBestUnit * _boostBeforeAway};

@@ -29,15 +29,15 @@ namespace played
 
 using namespace game;
 
-// Keeps the books of the board and the wallet beside the game. Every unit that came or went and every coin
-// must have a reason, and after each frame records, slots and track must tell the same.
+// Keeps its own books of the board and the wallet while the game runs. Every unit that comes or goes and
+// every coin must have a reason, and after each frame records, slots and track must agree.
 class BoardLedger : public Tracked
 {
 public:
     BoardLedger(); // of the current mode
 
     void CheckFrame();
-    // What was wrong, in order; it goes on from what it finds.
+    // What was wrong, in order. After a fault the books continue from the actual state.
     const std::vector<std::string>& Faults() const { return _faults; }
     // How often each kind of entry was booked: a run that never sold anything proves nothing about sales.
     const std::map<std::string, int>& Entries() const { return _entries; }
@@ -45,7 +45,7 @@ public:
 private:
     struct Item
     {
-        Ref<ASlotItemSO> Record; // kept, so that its address isn't used again
+        Ref<ASlotItemSO> Record; // kept alive, so that its address isn't reused
         int Level;
         bool IsBox;
     };
@@ -63,7 +63,7 @@ private:
         double Since; // on the clock of Time::UnscaledNow
     };
 
-    // For a long absence, in a window.
+    // Made in a window after a long absence.
     struct Offer
     {
         double Seconds;
@@ -91,7 +91,7 @@ private:
         ExpectDiamondsSpent(bonus.GemsSpent.value_or(0));
         ++_entries["bonus"];
     }
-    // Its window can only be left with the diamonds once the video has been watched.
+    // Once the video has been watched, its window can only be closed by taking the diamonds.
     void OnCodeChest(EventCodeBoxResult& chest)
     {
         if (chest.AdWatched.value_or(false))
@@ -136,7 +136,7 @@ private:
     std::vector<Item> _came, _gone;               // in this frame, still without a reason
     std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
     std::vector<Booking> _expected, _changes;
-    int _waitingCrates = 0;         // for room on the board
+    int _waitingCrates = 0;         // until there is room on the board
     bool _areCratesDue = false;     // several may come at once
     int _cratesGoneAtOnce = 0;      // opened or merged in the frame in which they fell
     std::vector<int> _openedAtOnce; // their levels
@@ -144,11 +144,11 @@ private:
     bool _isBuilding = false; // the next block
     DateTime _leftAt;
     double _away = 0;            // seconds, until this frame
-    Limits _perSecondBeforeAway; // without boosts that end, and with them
-    double _boostBeforeAway = 1; // also when nobody drove
-    int _offersBeforeAway = 0;   // ever made
+    Limits _perSecondBeforeAway; // without temporary boosts, and with them
+    double _boostBeforeAway = 1; // even if nothing drove
+    int _offersBeforeAway = 0;   // number made by then
     std::vector<Offer> _offers;
-    std::set<UpgradeType> _paidUpgrades; // that still take their time
+    std::set<UpgradeType> _paidUpgrades; // not finished yet
     std::vector<std::string> _faults;
     std::map<std::string, int> _entries;
 };

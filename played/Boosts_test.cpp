@@ -16,12 +16,12 @@ namespace
 
 using namespace velk;
 
-// What helps while the coins are short: upgrades that take their time, cars for a video, sales, potions.
+// Help for players who are short of coins: upgrades that take time, cars for a video, sales, potions.
 class Boosts : public PlayedGame
 {
 protected:
     std::string Text(const std::string& path) { return Do("text " + path)["text"].As<std::string>(); }
-    // Can it be seen?
+    // Whether the object can be seen.
     bool IsThere(const std::string& object)
     {
         try
@@ -76,7 +76,7 @@ TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
     EXPECT_DOUBLE_EQ(Coins(), 100);
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
     EXPECT_FALSE(IsThere("Content/1/PurchaseButton") || IsThere("Content/1/Claim"));
-    EXPECT_EQ(Text("Content/1/Upgrading/Skip/Text"), "-29s"); // no more than there is left
+    EXPECT_EQ(Text("Content/1/Upgrading/Skip/Text"), "-29s"); // no more than the time left
     Do("run 21");
     EXPECT_FALSE(IsThere("Content/1/Upgrading/Skip"));
 
@@ -177,7 +177,7 @@ TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
     EXPECT_EQ(Text("HintMessage"), "Not enough coins!");
 
     LeaveCoins(10000);
-    Tap("Content/1/Icon"); // tells more about it
+    Tap("Content/1/Icon"); // opens its details
     TapTwiceInOneFrame("ShopUpgradePurchase/Frame/VideoButton");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
     EXPECT_DOUBLE_EQ(Coins(), 10000 - 6000);
@@ -230,15 +230,15 @@ TEST_F(Boosts, AFreeCarLeavesThePriceToWhoeverHasNoVideo)
     Tap("MainButtons/Shop", 6);
     LeaveDiamonds(5);
     EXPECT_TRUE(IsThere("Content/6/FreeButton"));
-    Tap("Content/6/PurchaseButton"); // beside it
+    Tap("Content/6/PurchaseButton"); // next to it
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
-    game::MergerGame::WindowMgr()->CloseWindowImmediately("FreeUpgrade"); // every second one is offered
+    game::MergerGame::WindowMgr()->CloseWindowImmediately("FreeUpgrade"); // offered half of the time
 
     Do("unit 13");
     Do("run 6");
     Tap("Shop/Frame/Close");
     Tap("MainButtons/Shop");
-    EXPECT_FALSE(IsThere("Content/9/PurchaseButton")); // for coins: the offer takes its place
+    EXPECT_FALSE(IsThere("Content/9/PurchaseButton")); // the free offer replaces the price in coins
     Do("ads none");
     Do("run 1");
     EXPECT_TRUE(IsThere("Content/9/PurchaseButton"));
@@ -295,7 +295,7 @@ TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
     EXPECT_EQ(Text("MainButtons/Free/Button/Level"), Text("MainButtons/Buy/Level"));
 }
 
-// Whoever has no coins either must at least see what the car costs.
+// A player with neither a video nor coins must at least see what the car costs.
 TEST_F(Boosts, ThePriceComesBackWhileNoOtherVideoLoads)
 {
     LeaveCoins(99);
@@ -305,7 +305,7 @@ TEST_F(Boosts, ThePriceComesBackWhileNoOtherVideoLoads)
     EXPECT_FALSE(IsThere("MainButtons/Free"));
 }
 
-// Its car would be lost with the row or the window.
+// Otherwise the car would be lost with its row or window.
 TEST_F(Boosts, TheShopStandsStillWhileAVideoIsOnItsWay)
 {
     Do("unit 12");
@@ -474,7 +474,7 @@ TEST_F(Boosts, AutoMergeStandsStillBehindWindows)
     EXPECT_NEAR(left(), before, 1.5);
 }
 
-// ---- When something comes in between -------------------------------------------------------------------
+// ---- Interruptions -------------------------------------------------------------------------------------
 
 TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
 {
@@ -489,7 +489,7 @@ TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
         Do(std::string("ads ") + video);
         Do("run 0.1");
         EXPECT_EQ(IsThere("MainButtons/Free"),
-                  std::string(video) == "fail"); // without a video the price tells
+                  std::string(video) == "fail"); // without a video the price is shown
         if (IsThere("MainButtons/Free"))
             Tap("MainButtons/Free/Button", 2);
         Tap("MainButtons/Shop");

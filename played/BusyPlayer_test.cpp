@@ -10,7 +10,7 @@ namespace played
 namespace
 {
 
-// Always in the middle of something when something else comes by itself.
+// A player who is always in the middle of something when something else happens.
 class BusyPlayer : public RandomPlayer
 {
 protected:
@@ -22,11 +22,11 @@ protected:
             Wait(0.7);
         }
     }
-    // Nothing is left open, and nothing waits for its turn.
+    // Closes everything that is open or waits for its turn. Returns false if that takes too long.
     bool ComesToRest()
     {
         for (int seconds = 0; seconds < 10 && engine::Scenes::FindObject("LocalAd"); ++seconds)
-            Wait(1); // he watches it to the end
+            Wait(1); // watched to the end
         for (int attempt = 0; attempt < 10 && FindsTheShop(); ++attempt)
         {
             Leave("Shop");
@@ -94,7 +94,7 @@ TEST_P(BusyPlayer, LosesNothingAndGoesOn)
         EXPECT_GT(ledger.Entries().contains(entry) ? ledger.Entries().at(entry) : 0, 0) << entry;
 }
 
-// Whatever he has just begun, he goes elsewhere: nothing stays open, and nobody complains.
+// Players can leave whatever they have just begun: nothing stays open, and nothing is logged.
 TEST_P(BusyPlayer, GetsAwayFromEverything)
 {
     const std::vector<std::vector<std::string>> doings = {

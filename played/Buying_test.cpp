@@ -77,11 +77,11 @@ TEST_F(Buying, NothingIsThrownAwayForACarThatThePlayerCannotPay)
         << "coins alone make it dearer";
 }
 
-// Quick hands buy hundreds of the weak ones, whoever plays for months thousands.
+// Quick players buy hundreds of the weak cars, and thousands over months.
 TEST_F(Buying, WhoeverHasBoughtManyWeakCarsStillFindsOneToBuy)
 {
     game::Economy& economy = game::GameMode::Current()->Economy();
-    const std::pair<int, std::vector<int>> saves[] = {// best car, how many were bought of each from the first
+    const std::pair<int, std::vector<int>> saves[] = {// best car, number bought of each car from the first on
                                                       {14, {20, 20, 20, 25, 15, 220}},
                                                       {14, {20, 20, 20, 25, 15, 5000}},
                                                       {16, {20, 20, 20, 25, 15, 740, 15}},
@@ -134,7 +134,7 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
     Do("unit 8"); // 5 and 6 are sold for diamonds
     LeaveDiamonds(100000);
     Buy("MainButtons/Shop");
-    const auto isOffered = [this] // half of the times
+    const auto isOffered = [this] // half of the time
     {
         for (int i = 0; i < 40 && Do("state")["windows"].Size() < 2; ++i)
         {

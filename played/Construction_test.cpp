@@ -17,7 +17,7 @@ using State = SlotConstructionState;
 class Construction : public PlayedGame
 {
 protected:
-    // Again, with one entry for every new slot.
+    // Starts again with this configuration, which has one entry for each new slot.
     void Begin(const char* definition)
     {
         Do(std::string(
@@ -26,7 +26,7 @@ protected:
         StartAgain();
         Do("run 3");
     }
-    // Rewards of level 2 allow two more.
+    // The rewards of level 2 allow two more slots.
     void ReachLevelTwo()
     {
         Do("give XP 16");
@@ -70,7 +70,7 @@ TEST_F(Construction, TakesMoneyAndTimeAndGoesOnWhileThePlayerIsAway)
     EXPECT_EQ(Now(), State::SlotConstructionCompleted);
     EXPECT_EQ(Slots(), 4u);
     Do("tap BoardNextSlot");
-    _driver.Answer("tap BoardNextSlot/Completed/Finish"); // once too often
+    _driver.Answer("tap BoardNextSlot/Completed/Finish"); // one tap too many
     Do("run 5");
     EXPECT_EQ(Slots(), 5u);
     EXPECT_EQ(Now(), State::NewSlotAvailable);
@@ -86,7 +86,7 @@ TEST_F(Construction, NeedsTheMoneyAndNoVideoAtTheEnd)
     Do("run 1");
     EXPECT_EQ(Now(), State::NewSlotAvailable);
     Do("give Coins 1000000000");
-    Do("tap BoardNextSlot"); // in its middle, beside the button
+    Do("tap BoardNextSlot"); // in its middle, next to the button
     Do("run 1");
     Do("tap BoardNextSlot"); // 19 s left
     Do("run 1");
@@ -95,7 +95,7 @@ TEST_F(Construction, NeedsTheMoneyAndNoVideoAtTheEnd)
 
 TEST_F(Construction, TwoFingersFinishOneSlot)
 {
-    Begin(R"({}, {"sec": 300, "cost": 500})"); // the first one takes nothing
+    Begin(R"({}, {"sec": 300, "cost": 500})"); // the first one takes no time or money
     ReachLevelTwo();
     ASSERT_EQ(Now(), State::SlotConstructionCompleted);
     const size_t before = Slots();

@@ -12,11 +12,11 @@ namespace
 
 using namespace game;
 
-// Four places, and what falls into them.
+// Crates on a board with four slots.
 class Crates : public PlayedGame
 {
 protected:
-    Crates() { Boxes().Suspend(); } // but for the free ones
+    Crates() { Boxes().Suspend(); } // holds back the free ones
 
     UnitBoxManager& Boxes() { return *GameMode::Current()->UnitBoxManager(); }
     ABaseSlotController& Slot(size_t index) { return *GameMode::Current()->SlotManager()->Slots().at(index); }
@@ -52,7 +52,7 @@ TEST_F(Crates, AFreeOneCompletesAPair)
     }
 }
 
-// A car that doesn't exist would stop the game, and each start after it.
+// A car that doesn't exist would break the game, now and at every later start.
 TEST_F(Crates, HoldCarsThatExistWhateverTheServerSays)
 {
     const EconomyDefinition& economy = GameMode::Current()->Economy().GetMainEconomyDefinition();
@@ -127,7 +127,7 @@ TEST_F(Crates, TheLeastUsefulMakesRoom)
         const char* Left;
     } cases[] = {
         {{{2, FreeBox}, {3, FreeBox}, {1, NoBox}, {9, NoBox}}, 5, "- 3b 1 9 "},
-        {{{2, FreeBox}, {2, ShopBox}, {1, NoBox}, {9, NoBox}}, 5, "2b - 1 9 "}, // of equals the later one
+        {{{2, FreeBox}, {2, ShopBox}, {1, NoBox}, {9, NoBox}}, 5, "2b - 1 9 "}, // the later one of two equals
         {{{5, FreeBox}, {7, GoldenBox}, {4, NoBox}, {4, NoBox}}, 5, "5b 7b 4 - "},
         {{{5, FreeBox}, {7, GoldenBox}, {5, NoBox}, {6, NoBox}}, 5, "5b 7b 5 6 "},
     };
@@ -177,7 +177,7 @@ TEST_F(Crates, WhoeverSuspendedThemMustLetThemGoOn)
     Do("run 30");
     EXPECT_EQ(Board(), "- - - - ");
     Boxes().Resume();
-    Boxes().Resume(); // once too often
+    Boxes().Resume(); // one call too many
     Do("run 0.1");
     EXPECT_EQ(Board(), "1b - - - ");
     Boxes().Suspend();

@@ -30,11 +30,11 @@ using testing::HasSubstr;
 constexpr const char* Clip = "CornerVideo/Screen/Clip";
 constexpr int Prize = 10; // diamonds for the first game of the list
 
-// Our other games, and the reward for those who try one.
+// Ads for other games of the same maker, and the reward for trying one.
 class CrossPromotion : public PlayedGame
 {
 protected:
-    void BeNoNewcomer() { Do("unit 9"); } // they see no clips
+    void BeNoNewcomer() { Do("unit 9"); } // newcomers see no clips
     bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
     std::string Window() { return Do("state")["windows"][0].Or(std::string()); }
     static Ref<CrossPromotionManager> Manager() { return velk::AGame::Service<CrossPromotionManager>(); }
@@ -43,7 +43,7 @@ protected:
         return dynamic_cast<velk::LocalStore&>(Device<ILinks>()).Opened;
     }
 
-    // As an ad would, with the pictures that are there by now.
+    // Opens it as an ad would, with the pictures that have loaded so far.
     void OpenAd()
     {
         MergerGame::WindowMgr()->OpenWindowOnRoot(
@@ -65,7 +65,7 @@ protected:
         Do("sleep 60");
         Do("run 2");
     }
-    // There is money for one, and none for another.
+    // There is enough money for one, but not for another.
     void BuyTheLastCar()
     {
         Currency::Instance()->SetCoins(GameMode::Current()->Economy().GetUnitCoinPrice(1).Value);
@@ -196,7 +196,7 @@ TEST_F(CrossPromotion, PicturesThatComeLateBrokenOrNeverLeaveAWayOut)
     Do("run 1");
     EXPECT_EQ(Window(), "");
 
-    // What the first opening asked for arrives while the window shows another game.
+    // The pictures requested by the first opening arrive while the window shows another game.
     LocalSettings::Set("http", "failNext", 2);
     OpenAd();
     Do("run 1.5");
@@ -223,7 +223,7 @@ TEST_F(CrossPromotion, AClipLeavesNewcomersInPeaceAndWhoeverClosesIt)
     EXPECT_TRUE(IsActive(Clip));
 }
 
-// Installed or promised, since it was prepared or shown.
+// Even if it was only installed or promised after the ad was prepared or shown.
 TEST_F(CrossPromotion, AGameThatThePlayerHasIsNotAdvertised)
 {
     Do(R"(remote cross_promo_vid_config {"enabled": false})");
@@ -293,7 +293,7 @@ TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)
             games.push_back(package->Name + " " + std::to_string(package->HasReward()));
         EXPECT_EQ(games, expected);
         EXPECT_EQ(IsActive(Clip), !expected.empty());
-        Do("log"); // what was wrong with them stands there
+        Do("log"); // clears the lines that name the mistakes
     }
 }
 
@@ -395,7 +395,7 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
         EXPECT_EQ(button.Alpha(), isInstalled ? 0 : 1);
     }
     Do("tap FullGame");
-    Do("back"); // too early: the window still opens
+    Do("back"); // too early: the window is still opening
     Do("run 1");
     ASSERT_EQ(Window(), Invitation) << "the button stays for those who think again";
     Do("tap DownloadEventFullGameVersion/Frame/Download");
@@ -428,7 +428,7 @@ TEST_F(CrossPromotion, TheWayOutMayHaveToBeWaitedFor)
     EXPECT_EQ(Window(), "");
 }
 
-// Beside other networks, in a manager of several.
+// Next to other networks, in a manager that handles several.
 TEST_F(CrossPromotion, StandsInForInterstitialsAfterSomeOfOthers)
 {
     Do("remote cross_promo_cooldown_num_ads 2");

@@ -28,7 +28,7 @@ TEST_F(CurrencyBar, AGainCountsWhenItLandsAndASpendAtOnce)
     Do("run 0.5");
     EXPECT_EQ(Shown("Primary"), "1,000");
     EXPECT_EQ(Coins(), 1500);
-    Do("tap MainButtons/Buy"); // for 100, while the coins fly
+    Do("tap MainButtons/Buy"); // costs 100, while the coins are flying
     EXPECT_EQ(Shown("Primary"), "900");
     Do("run 1");
     EXPECT_EQ(Shown("Primary"), "1,400");

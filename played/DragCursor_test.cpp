@@ -55,7 +55,7 @@ TEST_F(DragCursor, LetsGoWhenTheModeChanges)
     MoveTo(finger + glm::vec2(100, 0));
     EXPECT_TRUE(_driver.FindObject("DragCursor/Picture").IsActive());
     Do("mode event");
-    Do("run 0.25"); // the old board is there, its mode has gone
+    Do("run 0.25"); // the old board is still there, but its mode is gone
     Input::LiftPointer(finger);
     Do("run 5");
     EXPECT_FALSE(_driver.FindObject("DragCursor/Picture").IsActive());
@@ -65,7 +65,7 @@ TEST_F(DragCursor, OnlyATrueHintTakesTheProgressBarsPlace)
 {
     const auto hintFor = [this](const std::string& slot)
     {
-        Do("run 3"); // until the last one has gone
+        Do("run 3"); // until the last one has disappeared
         Do("press " + slot);
         Do("run 0.5");
         std::string hint;

@@ -21,14 +21,14 @@ using namespace game;
 class Drops : public PlayedGame
 {
 protected:
-    static constexpr int Racers = 10, Held = 10, Free = 11; // slots: before `Held` stand those that may race
+    static constexpr int Racers = 10, Held = 10, Free = 11; // slots; those before `Held` may race
 
     Drops()
     {
         Economy& economy = GameMode::Current()->Economy();
         economy.State().PlayerLevel = 15;
         economy.SetLastPlayerLevelRewardedFor(15);
-        economy.SetCurrentLastUnitLevelDiscovered(4); // the best is only sold after a question
+        economy.SetCurrentLastUnitLevelDiscovered(4); // selling the best one would ask first
         StartAgain();
         GameMode::Current()->UnitBoxManager()->Suspend();
         while (GameMode::Current()->SlotManager()->Slots().size() <= Free)
@@ -44,7 +44,7 @@ protected:
     }
     float Chance(float from, float to) { return std::uniform_real_distribution(from, to)(_chance); }
 
-    // Anywhere on the asphalt.
+    // A random point on the asphalt.
     std::string OnTheRoad()
     {
         const Spline& road = *Scenes::FindComponent<Spline>();
@@ -57,7 +57,7 @@ protected:
         const glm::vec2 half = target.Size() * 0.45f;
         return Point(target, {Chance(-half.x, half.x), Chance(-half.y, half.y), 0});
     }
-    // As the driver takes it.
+    // The point in the form that the driver expects.
     static std::string Point(const SceneObject& object, glm::vec3 place)
     {
         const glm::vec2 screen =

@@ -30,7 +30,7 @@ namespace
 using testing::HasSubstr;
 using testing::Not;
 
-// Events come with the sixth car.
+// Events open with the sixth car.
 class Events : public PlayedGame
 {
 protected:
@@ -48,7 +48,7 @@ protected:
     double Money(const char* currency) { return Do("state")["currencies"][currency].As<double>(); }
     double SecondsLeft() { return Do("state")["event"]["seconds"].As<double>(); }
 
-    // Until that many seconds before the rotation's next step.
+    // Sleeps until that many seconds before the next step of the rotation.
     void SleepUntil(double secondsBefore)
     {
         Do(fmt::format("sleep {}", std::max(0., SecondsLeft() - secondsBefore)));
@@ -61,7 +61,7 @@ protected:
     }
     void Enter()
     {
-        Do("ads none"); // else one may come with the change of mode
+        Do("ads none"); // otherwise one may appear when the mode changes
         Do("tap EventButton");
         const auto event = game::AEventManager::Instance()->CurrentEvent();
         Do(fmt::format(R"(until {{"mode": "{}"}} 10)", event->GameModeDefinition->Name()));
@@ -80,7 +80,7 @@ protected:
         Do("tap ClaimRewardsButton");
         Do(R"(until {"windows": []} 3)");
     }
-    // Whatever still waits for its turn.
+    // The announcement that is still waiting for its turn; empty if there is none.
     std::string AnnouncedBehindTheShop()
     {
         Do("run 62");
@@ -101,8 +101,7 @@ protected:
 
 } // namespace
 
-// Each ends while the player is somewhere else; he gets his reward once, and nothing in the main game has
-// changed.
+// Each ends while the player is somewhere else. The reward comes once, and the main game stays the same.
 TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
 {
     const std::vector<std::function<void()>> whereabouts{
@@ -214,7 +213,7 @@ TEST_F(Events, BeginFromNothingAtTheirNextTurn)
     const double won = play();
     SleepUntil(0.1);
     Claim();
-    Do("sleep 3600"); // no time away from there
+    Do("sleep 3600"); // not an absence from the event
     Do("mode event");
     Do(R"(until {"mode": "event"} 10)");
     Do("run 2");
@@ -244,7 +243,7 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
         Do("run 3");
         return isAnnounced();
     };
-    game::Interruptions::Note(); // somebody else has just had his turn
+    game::Interruptions::Note(); // as if something had just interrupted the player
     WaitForEvent();
     EXPECT_FALSE(isAnnounced());
     EXPECT_TRUE(isAnnouncedAtTheNextStart());
@@ -258,7 +257,7 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
     EXPECT_EQ(_driver.FindObject("Toast/Panel/Text").Get<AText>()->GetText(), "Street food ends in 15 min");
 }
 
-// "Coming soon!" may still wait as they begin.
+// "Coming soon!" may still be waiting when an event begins.
 TEST_F(Events, AreAnnouncedOnceAndOnlyToWhoeverHasNotBeenThere)
 {
     game::FeatureUnlockAnim::Silence(false);
@@ -307,7 +306,7 @@ TEST_F(Events, LeaveNoMenuOpen)
     EXPECT_FALSE(Do("tree FeatureButtons/Menu 0")["active"].As<bool>());
 }
 
-// An ad may lie over it.
+// An ad may cover the warning.
 TEST_F(Events, WarnAgainWhenNobodyCouldReadIt)
 {
     const auto isWarning = [this]
@@ -376,7 +375,7 @@ TEST_F(Events, ThePhoneTellsWhenTheyBeginAndWhenTheyEnd)
     EXPECT_NEAR(secondsUntil(End), SecondsLeft(), 1);
 }
 
-// An event that is over leaves no waiting times behind for its next turn.
+// An event that is over leaves no timers behind for its next turn.
 TEST_F(Events, HaveWaitingTimesOfTheirOwn)
 {
     const auto timers = [this]
@@ -479,7 +478,7 @@ TEST_F(Events, OfferNothingForMoneyThatIsAboutToGo)
     const double before = Money("EventCoins");
     SleepUntil(-7200);
     EXPECT_EQ(Windows(), "[]");
-    // No more than for the time until its end.
+    // Only the time until its end is paid.
     const double perSecond = Do("state")["track"]["perSecond"].As<double>();
     const double counted =
         game::GameMode::Current()->Economy().GetOfflineEarningsSimulatedSecondsLegacy(1000) *
@@ -521,10 +520,10 @@ TEST_F(Events, GoOnWhereTheDiskFails)
     files::Delete(board + "/in the way");
     files::Delete(board);
     Do("run 2");
-    Do("log"); // the disk's complaints
+    Do("log"); // clears the errors of the disk
 }
 
-// Whatever became of its last turn.
+// No matter how far the last turn had come.
 TEST_F(Events, BeginFromNothingAfterTheirRecordWasLost)
 {
     WaitForEvent();
@@ -559,7 +558,7 @@ TEST_F(Events, ItsEndWaitsForWhoeverWatchesAVideo)
         Do("run 1");
     }
     const double before = Diamonds();
-    Do("run 30"); // longer than open windows are waited for
+    Do("run 30"); // longer than the game waits for open windows
     Do("tap LocalAd/Close");
     Do("run 1");
     EXPECT_EQ(Diamonds(), before + 6);

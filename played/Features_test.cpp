@@ -56,7 +56,7 @@ TEST_F(Features, QuestsStandUnderTheirLockUntilTheFourthCar)
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["Quests"])");
 }
 
-// World and dashboard reach on to the edge; what hangs from the top moves down together with the road.
+// World and dashboard still reach the edge; what hangs from the top moves down together with the road.
 TEST_F(Features, NothingHidesUnderANotch)
 {
     const auto topOf = [this](const char* path)
@@ -77,7 +77,7 @@ TEST_F(Features, NothingHidesUnderANotch)
     EXPECT_EQ(topOf("MainButtons/Shop"), shop);
 }
 
-// Upgrades, coins and cars announce themselves one by one, and wait while a wheel still turns.
+// Upgrades, coins and cars are announced one by one, and wait while a wheel is turning.
 TEST_F(Features, RewardsPopUpOneByOneUnlessHeldBack)
 {
     int claimed = 0;
@@ -124,7 +124,7 @@ TEST_F(Features, BetterCarsTravelToTheNextWorld)
     EXPECT_FALSE(IsActive("World/MeadowWorld"));
 }
 
-// What had to wait comes behind a window, not between two merges.
+// What had to wait appears after a window has closed, not between two merges.
 TEST_F(Features, WhatComesByItselfLeavesAMinuteOfPeace)
 {
     const auto announced = [this]
@@ -137,14 +137,14 @@ TEST_F(Features, WhatComesByItselfLeavesAMinuteOfPeace)
     EXPECT_NE(announced(), "");
     Tap("540,300", 2);
     Do("unit AutoMerge");
-    Do("unit 8"); // from which on there are offers
+    Do("unit 8"); // offers start with this one
     Do("run 40");
     MergerGame::WindowExt()->OnInsufficientGems();
     Tap("MainButtons/Shop", 1);
     EXPECT_EQ(Do("state")["windows"].Size(), 1u);
     Tap("Shop/Frame/Close", 30);
     EXPECT_EQ(announced(), "");
-    Do("mode event food"); // where cars merge by themselves already
+    Do("mode event food"); // where cars already merge by themselves
     Do("run 5");
     EXPECT_EQ(announced(), "");
     Do("mode cars");
@@ -164,7 +164,7 @@ TEST_F(Features, OnlyFiveStarsLeadToTheStore)
         Tap("RateApp/Frame/SendRatingButton", 1);
         EXPECT_FALSE(liked) << "no star was touched";
         Do("tap RateApp/Frame/Stars/" + std::to_string(stars));
-        Tap("RateApp/Frame/SendRatingButton", 3); // the store stands before the game for a while
+        Tap("RateApp/Frame/SendRatingButton", 3); // the store covers the game for a while
         EXPECT_EQ(liked, stars == 5);
         EXPECT_EQ(GameMode::Current()->Economy().RateAppFinished(), stars == 5);
     }

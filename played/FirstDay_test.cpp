@@ -56,7 +56,7 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     const double beforeReward = Coins();
     Tap("LevelUp/Hero/Continue", 3);
     EXPECT_DOUBLE_EQ(Coins(), beforeReward + economy->GetRewardByLevel(2, LevelUpRewardType::Coins));
-    // Its new blocks are the player's to build; the first one takes a moment.
+    // The player builds the new blocks; the first one takes a moment.
     Tap("BoardNextSlot/Available/Buy", 4);
     for (const size_t blocks : {5, 6})
     {
@@ -77,7 +77,7 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     const OfflineEarningsSettings& settings = OfflineEarnings::Settings();
     const double paidSeconds =
         economy->GetOfflineEarningsSimulatedSecondsLegacy(8 * 3600) * double(settings.BaseMultiplier);
-    // The laps go on while the window is open: they are left out of the sum.
+    // Laps continue while the window is open; the tolerance below allows for them.
     const double beforeClaim = Coins();
     Tap("OfflineEarnings/Frame/VideoRewardButton", 6);
     Tap("LocalAd/Close", 1);

@@ -26,7 +26,7 @@ struct FirstMinuteTest : PlayedGame
         Do(R"(until {"tutorial": {"step": ")" + step + R"("}} 20)");
         Do("run 1");
     }
-    // How much of the light round his words is out. 0 without a tutorial.
+    // How dark the screen is around the tutor's words. 0 without a tutorial.
     static float Darkness()
     {
         const SceneObject* tutorial = Scenes::FindObject("Tutorial");
@@ -36,7 +36,7 @@ struct FirstMinuteTest : PlayedGame
         const float focus = spotlight->Get<Image>()->OwnMaterial().Float(draw::PropertyIdOf("_Focus"));
         return tutorial->Find("Darkener")->Get<CanvasGroup>()->Alpha() + (spotlight->IsActive() ? focus : 0);
     }
-    // Whatever a player touches that isn't meant.
+    // Touches places that the tutorial doesn't ask for.
     void TouchEverywhereElse()
     {
         for (const char* point : {"540,960", "880,700", "120,500"})
@@ -50,7 +50,7 @@ struct FirstMinuteTest : PlayedGame
         Do("run 2");
         HearReport();
     }
-    // One step as it is meant.
+    // Does one step as the tutorial asks.
     void Follow(const std::string& step)
     {
         WaitFor(step);
@@ -160,7 +160,7 @@ TEST_F(FirstMinuteTest, NothingOfHimHidesUnderANotchOrAnAd)
     EXPECT_LT(edgeOf("Tutorial/Skip", true), edgeOf("PlayerHud/Settings"));
     for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
         Follow(step);
-    WaitFor("Merge"); // he stands as low as ever
+    WaitFor("Merge"); // the tutor stands lowest in this step
     EXPECT_GE(edgeOf("Tutorial/Tutor") + 1, edgeOf("MainCanvas/Safe")) << "where the banner ends";
 }
 
@@ -189,7 +189,7 @@ TEST_F(FirstMinuteTest, WhoeverLeavesInTheMiddleComesBackToTheSameStep)
         EXPECT_EQ(Step(), step);
         EXPECT_EQ(Do("state")["track"]["count"].As<int>(), step == "Goodbye" ? 1 : 0);
         StartAgain(true);
-        if (step == "Buy a car") // nothing was done yet: he is greeted again
+        if (step == "Buy a car") // nothing has been done yet, so the greeting comes again
             Follow("Hello");
         Follow(step);
     }
@@ -204,7 +204,7 @@ TEST_F(FirstMinuteTest, WhoeverQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
     WaitFor("Merge");
     FollowTutorial();
     WaitFor("It was seen");
-    StartAgain(); // without a line in the log
+    StartAgain(); // must leave no line in the log
     EXPECT_THAT(Board(), testing::HasSubstr("2 "));
 }
 

@@ -17,7 +17,7 @@ namespace
 struct PaidAction
 {
     const char* Name;
-    std::vector<std::string> Before, Action; // as the driver takes them
+    std::vector<std::string> Before, Action; // commands for the driver
     // What was paid and what it brought, after the next start.
     std::function<std::string(const Json& state)> Belongings;
 
@@ -43,8 +43,8 @@ std::string Everything(const Json& state)
     return all;
 }
 
-// Ends before any single step on the disk, or goes on while the disk takes nothing more from some step on.
-// The next start has the price or what it bought, never both or neither.
+// The game is killed before each single step on the disk, or plays on while the disk refuses everything from
+// some step on. After the next start the player has the price or what it bought, never both or neither.
 class KilledGame : public PlayedGame, public testing::WithParamInterface<PaidAction>
 {
 protected:
@@ -70,7 +70,7 @@ protected:
             command == "hear report" ? HearReport() : void(Do(command));
     }
 
-    // What a kill before each step leaves.
+    // The saves that a kill before each step leaves behind.
     std::vector<Saves> Kill()
     {
         std::vector<Saves> left;
@@ -82,7 +82,7 @@ protected:
         _game.Kill();
         return left;
     }
-    // In a copy of the process, so that the game can do the same again.
+    // Runs in a copy of the process, so that the game can do the same again.
     bool PlayWithFullDisk(int fromStep)
     {
         const pid_t game = fork();
@@ -125,7 +125,7 @@ private:
 TEST_P(KilledGame, HasThePriceOrWhatItBought)
 {
     DoAll(GetParam().Before);
-    Do("background"); // saves all
+    Do("background"); // saves everything
     Do("foreground");
     const Saves before = ReadSaves();
     std::vector<Saves> left;
@@ -144,7 +144,7 @@ TEST_P(KilledGame, HasThePriceOrWhatItBought)
     for (const Saves& saves : left)
     {
         Restore(saves);
-        velk::SaveFiles::Open(_device.Path()); // many of them come to the same
+        velk::SaveFiles::Open(_device.Path()); // after which many of them are equal
         const Saves whole = ReadSaves();
         if (!seen.insert(whole).second)
             continue;

@@ -19,7 +19,7 @@ using testing::Pointwise;
 class Leaderboards : public PlayedGame
 {
 protected:
-    // The player and these bots, all alike.
+    // A ranking of the player and these bots, which are all alike.
     static void Compete(BotProgressionBehaviourType behaviour, int bots, float start, float passOffset)
     {
         LeaderboardPopulation& population =
@@ -78,7 +78,7 @@ TEST_F(Leaderboards, AreInOrderAndTheSameAtEveryLook)
     EXPECT_EQ(random::State(), chance);
 }
 
-// The list fills while one looks, and shows him where he stands.
+// The list fills while the player watches, and opens at their own rank.
 TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
 {
     const auto firstRow = [this]
@@ -97,7 +97,7 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
     Do("tap MoreFeatures/More");
     Do("run 1");
     Do("tap Menu/Ranks");
-    EXPECT_EQ(firstRow(), "951"); // not in the top yet: its end
+    EXPECT_EQ(firstRow(), "951"); // not ranked yet: the end of the list
     EXPECT_TRUE(isPinned());
     Do("give Coins 100000000000");
     Do("tap RefreshButton");
@@ -107,10 +107,10 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
     Do("tap ForwardPageButton");
     EXPECT_EQ(firstRow(), std::to_string(std::stoi(mine) + 50));
     Do("tap Top10PositionButton");
-    Do("hold ForwardPageButton 1"); // turns after 0.5, 0.7 and 0.9 s
+    Do("hold ForwardPageButton 1"); // turns the page after 0.5, 0.7 and 0.9 s
     EXPECT_EQ(firstRow(), "151");
     Do("tap Top10PositionButton");
-    Do("tap BackPageButton"); // there is nobody above
+    Do("tap BackPageButton"); // already at the top
     EXPECT_EQ(firstRow(), "1");
     EXPECT_EQ(Shown("Content/1/Position"), "#1");
     Do("tap YourPositionButton");
@@ -125,7 +125,7 @@ TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
     EXPECT_EQ(firstRow(), mine);
 }
 
-// They count in its own money, and open on it while the player is in the event.
+// It counts the event's own money, and is the open tab while the player is in the event.
 TEST_F(Leaderboards, HaveATabForTheEvent)
 {
     const auto value = [this](const char* row)
@@ -151,7 +151,7 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     Do("run 1.5");
     EXPECT_EQ(value("Mine"), "0");
 
-    // The result stands until the next one begins.
+    // The result is kept until the next event begins.
     const auto rival = []
     {
         return Manager().GetLeaderboardEntities(LeaderboardVersion::EVENT, 1, 1)[0].Name;
@@ -200,8 +200,8 @@ TEST_F(Leaderboards, AreNotReplacedByRemoteNonsense)
         return RemoteConfigValue(text).TypedValue<LeaderboardPopulation>().IsUsable();
     };
     EXPECT_TRUE(isUsable("", ""));
-    EXPECT_FALSE(isUsable(R"(_value":1)", R"(_value":0)")); // nobody could pass such a bot
-    EXPECT_FALSE(isUsable("top\":5", "top\":1"));           // nobody is listed
+    EXPECT_FALSE(isUsable(R"(_value":1)", R"(_value":0)")); // no player could pass such a bot
+    EXPECT_FALSE(isUsable("top\":5", "top\":1"));           // the list would be empty
     EXPECT_FALSE(isUsable("size\":3", "size\":2000000000"));
 }
 

@@ -34,7 +34,7 @@ TEST_F(LevelUp, FollowsAnotherWindowWithoutABlinkBetweenThem)
 {
     Do("unit AutoMerge");
     Do("run 1");
-    Do("tap QuestsButton"); // a prize that was seen leaves a number
+    Do("tap QuestsButton"); // once the prize was seen, the button shows a number
     Do("run 1");
     Do("back");
     Do("run 1");

@@ -130,7 +130,7 @@ TEST_F(Wheel, GivesItsCratesToTheWorldThatIsPlayed)
     Window().CloseWindowImmediately();
     Do("mode event reef");
     Do("run 4");
-    GameMode::Current()->UnitBoxManager()->Suspend(); // the free ones
+    GameMode::Current()->UnitBoxManager()->Suspend(); // holds back the free ones
     for (const char* prize : {"golden_boxes", "legendary_boxes"})
         RewardInstance(Assets::Load<ABaseRewardTypeDefinition>(prize), 1, RewardVisualSize::Default)
             .TryClaim(true);

@@ -8,7 +8,7 @@ namespace
 class MergeButton : public PlayedGame
 {
 protected:
-    // Empty without one.
+    // Empty if there is none.
     std::string Caption()
     {
         const Json caption = Do("tree Next/Merges");
@@ -26,7 +26,7 @@ TEST_F(MergeButton, CountsWhatThereIsToMergeAndDoesOneATap)
     Do("unit 1");
     Do("unit 1");
     Do("run 1");
-    EXPECT_EQ(Caption(), "Pairs: 2"); // what the new ones make has a twin already
+    EXPECT_EQ(Caption(), "Pairs: 2"); // what the new pair makes already has a twin
 
     StartAgain();
     Do("run 1");
@@ -68,7 +68,7 @@ TEST_F(MergeButton, StaysWithTheLastUnit)
     EXPECT_EQ(Caption(), "Pairs: 1");
     Do("tap Next");
     Do("run 1");
-    EXPECT_EQ(Caption(), ""); // two of the last make nothing
+    EXPECT_EQ(Caption(), ""); // two of the last unit don't merge
     Do("tap Next");
     EXPECT_EQ(Do("text HintMessage")["text"].AsText(), "The last ones don't merge. Sell a spare!");
 }

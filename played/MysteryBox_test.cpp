@@ -178,7 +178,7 @@ TEST_F(MysteryBox, OnlyAWholeRemoteTableReplacesItsOwn)
                box + "," + box + "," + box + "," + box + "," + box + "]}";
     };
     for (const std::string& broken :
-         {table("TownTools", "7"), table("Diamonds", "0")}) // nothing, or for nothing
+         {table("TownTools", "7"), table("Diamonds", "0")}) // gives nothing, or costs nothing
     {
         Do("remote townversion_mystery_box_rewards " + broken);
         StartAgain();

@@ -10,7 +10,7 @@ class NewCar : public PlayedGame
 {
 protected:
     bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
-    // On the second slot. Does a hand show how to go on?
+    // Merges on the second slot. Returns whether a hand shows how to continue.
     bool MergeAndAskForHand(int level)
     {
         Do("unit " + std::to_string(level));
@@ -26,7 +26,7 @@ protected:
 
 } // namespace
 
-// The window is kept for the next time, and must begin anew.
+// The window is reused, and must start afresh each time.
 TEST_F(NewCar, EachIsBuiltAndCelebrated)
 {
     Do("unit 3");
@@ -47,7 +47,7 @@ TEST_F(NewCar, EachIsBuiltAndCelebrated)
     }
 }
 
-// He stands above all windows, and would point at their buttons.
+// The tutor is drawn above all windows, and would point at their buttons.
 TEST_F(NewCar, NibsFinishesBeforeAWindowOpensByItself)
 {
     SeeNewUnit(OpeningLevel("TimePotions"));

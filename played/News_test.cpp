@@ -11,7 +11,7 @@ namespace
 
 using namespace game;
 
-// What waits for its turn is told only while it is news, and nothing covers it.
+// Announcements that had to wait are only shown while they are still news, and nothing covers them.
 class News : public PlayedGame
 {
 protected:
@@ -21,7 +21,7 @@ protected:
         Do(std::string("tap ") + target);
         Do("run " + std::to_string(seconds));
     }
-    // Whatever opens before that feature does so without a word.
+    // Features that open before this one aren't announced.
     void ComeCloseTo(const char* feature)
     {
         FeatureUnlockAnim::Silence(true);
@@ -35,7 +35,7 @@ protected:
             slot->SetContent(nullptr);
         Do("unit " + std::to_string(level));
     }
-    // Somebody has just had his turn, so that this one waits for a minute.
+    // Something else has just interrupted the player, so the announcement waits for a minute.
     void Unlock(const char* feature)
     {
         ComeCloseTo(feature);
@@ -44,7 +44,7 @@ protected:
         Do("run 62");
         EXPECT_EQ(Announced(), "");
     }
-    // Behind it the next one comes.
+    // The next announcement comes when the shop closes.
     void VisitTheShop()
     {
         Tap("MainButtons/Shop", 1);
@@ -67,7 +67,7 @@ TEST_F(News, WhatThePlayerHasFoundHimselfIsLeftOut)
     Tap("LuckyWheel/Hero/Close", 3);
     EXPECT_EQ(Announced(), "");
 
-    Unlock("MysteryBox"); // he hasn't looked
+    Unlock("MysteryBox"); // the player hasn't looked at it
     VisitTheShop();
     EXPECT_EQ(Announced(), "feature_mystery");
 }
@@ -87,7 +87,7 @@ TEST_F(News, ACarLeadsToItsWorldBeforeItsFeatureIsAnnounced)
     EXPECT_EQ(Announced(), "feature_potions");
 }
 
-// Operators may let ads come as windows close, also after a long look at the new car.
+// Operators may have ads appear as windows close, even after a long look at the new car.
 TEST_F(News, NobodyTravelsBeneathAnAd)
 {
     Do(R"(remote interstitial_config {"TriggerType": 1, "MinSessionIndex": 0})");
@@ -118,7 +118,7 @@ TEST_F(News, AnAdWaitsUntilTheyAreRead)
     EXPECT_TRUE(Scenes::FindObject("LocalAd"));
 }
 
-// Not a minute before they are announced, nor to whoever has used them by then.
+// Only once they have been announced a minute later, and not to players who have used them by then.
 TEST_F(News, NibsExplainsPotionsBehindTheirAnnouncement)
 {
     ComeCloseTo("TimePotions");

@@ -19,7 +19,7 @@ using testing::Contains;
 using testing::HasSubstr;
 using testing::Not;
 
-// What the phone says while the game is closed.
+// What the phone shows while the game is closed.
 class Notifications : public PlayedGame
 {
 protected:
@@ -105,8 +105,8 @@ TEST_F(Notifications, AreThereForWhoeverLeavesOnTheWayToAnEvent)
     EXPECT_EQ(Scheduled().size(), 0u);
 }
 
-// A tap on them leads home, so they name the event they speak of; of the quests at home they don't speak
-// there.
+// A tap on one opens the main game, so it names the event it is about. The quests of the main game aren't
+// mentioned during an event.
 TEST_F(Notifications, FromAnEventSayWhereToLook)
 {
     constexpr int ComeBack = 10;
@@ -155,14 +155,14 @@ TEST_F(Notifications, TellWhenTheBuildersAreDoneAndTheServerSaysWhenTheTrackIsMe
     EXPECT_NEAR(secondsUntil(Construction), 3600, 2);
     Do("sleep 1800");
     Do("background");
-    _game.PassTime(-900); // somebody sets the clock back
+    _game.PassTime(-900); // the clock is set back
     Do("foreground");
     EXPECT_NEAR(secondsUntil(Construction), 1800, 2);
 
     Do("remote track_reminder_seconds 36000");
     StartAgain();
     double track = 0;
-    for (int i = 0; i < 40 && track == 0; ++i) // it is left out half of the times
+    for (int i = 0; i < 40 && track == 0; ++i) // it is left out half of the time
         track = secondsUntil(Track);
     EXPECT_NEAR(track, 36000, 1);
 }

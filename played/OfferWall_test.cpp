@@ -46,7 +46,7 @@ TEST_F(OfferWall, PaysEachCreditOnce)
     EXPECT_THAT(Paid(3, 16'777'220), ElementsAre(3)) << "large totals are exact";
 }
 
-// No network of ours has a wall; one that had would be paid like this.
+// None of the networks has a wall; one that did would pay players like this.
 TEST_F(OfferWall, PaysWhatANetworkReportsAndStaysHiddenFromPlayers)
 {
     Do("unit Leaderboards");

@@ -10,11 +10,11 @@ namespace played
 namespace
 {
 
-// Whoever looks otherwise and doesn't tell the drawing leaves something old on the screen.
+// A graphic that changes without being marked as changed leaves its old picture on the screen.
 class OldDrawing : public PlayedGame
 {
 protected:
-    // Two opposite corners of everything that can be seen.
+    // Two opposite corners of everything that is drawn.
     static std::vector<glm::vec3> Drawn()
     {
         Compositor::DrawFrame();

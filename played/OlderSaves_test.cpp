@@ -7,7 +7,7 @@ namespace played
 namespace
 {
 
-// Whoever played an older version goes on where he was. `older_saves` has what it left on the phone.
+// Players of an older version continue where they were. `older_saves` has what it left on the phone.
 class OlderSaves : public PlayedGame
 {
 protected:
@@ -20,7 +20,7 @@ protected:
         StartAgain(true);
         Do("run 1");
     }
-    // Until nothing fits any more. Counts the maps on the way.
+    // Merges until no pairs are left. Returns how many maps were shown on the way.
     int MergeAll()
     {
         int maps = 0;
@@ -46,7 +46,7 @@ protected:
 
 } // namespace
 
-// There were twenty cars, and the last of them filled the board for good.
+// There used to be twenty cars, and the last of them filled the board for good.
 TEST_F(OlderSaves, CarsThatWereTheLastOnesMergeOn)
 {
     GoOnWith("twenty_cars");

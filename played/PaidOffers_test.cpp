@@ -32,11 +32,11 @@ struct Offer
 {
     const char* What;
     std::vector<const char*> Remote;   // what the server says
-    void (*LookFor)(Customer& player); // until its buttons are there
-    double (*Owned)();                 // of what it gives
+    void (*LookFor)(Customer& player); // plays until its buttons are there
+    double (*Owned)();                 // how much the player has of what it gives
     double Reward;
     const char* Video;         // the button
-    const char* Diamonds = ""; // the button; empty: none
+    const char* Diamonds = ""; // the button; empty if there is none
     double Price = 0;          // in diamonds
 
     friend void PrintTo(const Offer& offer, std::ostream* out) { *out << offer.What; }
@@ -65,7 +65,7 @@ public:
         Tap(video, seconds);
         Tap("LocalAd/Close");
     }
-    // Tells how much he has of it before.
+    // Returns how much of it the player already has.
     double Find(const Offer& offer, const std::string& mode = "cars")
     {
         for (const char* value : offer.Remote)
@@ -84,7 +84,7 @@ public:
     void ExpectReward(const Offer& offer, double before, double times = 1)
     {
         Do("run 1");
-        // A window may show it first. "Welcome back!" is an offer that still waits, and pays as it is left.
+        // A window may show the reward first. "Welcome back!" is another offer, and would pay when closed.
         if (Do("state")["windows"].Write() != R"(["OfflineEarnings"])")
             Do("back");
         Do("run 4");
@@ -107,7 +107,7 @@ void LeaveCoins(double amount)
     Currency::Instance()->SetCurrency(GameMode::Current()->PrimaryCurrency(), amount, true);
 }
 
-// With those that wait for a slot.
+// Including those that wait for a slot.
 double Cars()
 {
     const std::vector<int> counts = GameMode::Current()->SlotContentManager()->GetUnitCountsByLevel();
@@ -168,7 +168,7 @@ const Offer Offers[] = {
          player.Do("give Diamonds 10000");
          player.Tap("MainButtons/Shop");
          const auto& slots = GameMode::Current()->SlotManager()->Slots();
-         for (int i = 0; i < 40 && player.Do("state")["windows"].Size() < 2; ++i) // half of the times
+         for (int i = 0; i < 40 && player.Do("state")["windows"].Size() < 2; ++i) // half of the time
          {
              for (size_t slot = 1; slot < slots.size(); ++slot)
                  GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slots[slot]);
@@ -245,8 +245,8 @@ const Offer Offers[] = {
      5},
 };
 
-// Events have no quests, auto-merge opens with the cars of the main game, and the present of diamonds is one
-// for all.
+// Events have no quests, auto-merge opens with the cars of the main game, and the gift of diamonds is shared
+// by all modes.
 const Offer OffersOfTheMainGame[] = {
     {"merges without a finger",
      {},
@@ -256,7 +256,7 @@ const Offer OffersOfTheMainGame[] = {
          player.Do("run 5");
          player.Do("back"); // a tutorial shows the button
          player.Do("run 1");
-         player.Tap("MainButtons/AutoMerge", 20); // while the free button rests
+         player.Tap("MainButtons/AutoMerge", 20); // while the free button cools down
      },
      []
      {
@@ -440,7 +440,7 @@ TEST_P(AnyOffer, IsPaidAsOftenAsItComesHoweverQuickTheFinger)
     const double diamonds = Diamonds();
     const SceneObject& object = _driver.FindObject(GetParam().Diamonds);
     const glm::vec2 button = ScreenRectOf(object, Canvas::Of(object)->WorldCamera()).Center();
-    for (int tap = 0; tap < 2; ++tap) // in one frame, which a busy phone may take its time for
+    for (int tap = 0; tap < 2; ++tap) // in one frame, which may be long on a busy phone
     {
         Input::PressPointer(button);
         Input::LiftPointer(button);

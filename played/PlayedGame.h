@@ -15,12 +15,12 @@ namespace played
 using namespace engine;
 using namespace devtools;
 
-// For tests that play the real game by touch. A new player each time; at the end the log must be empty.
+// The base of tests that play the real game by touch. Each has a new player, and must end with an empty log.
 class PlayedGame : public testing::Test
 {
 protected:
-    // Tests of the first minute ask for it; all others have it behind them. A player who is asked also
-    // hears what has opened.
+    // Only tests of the first minute play the intro; for all others it is over. A player who is asked the
+    // first questions also sees new features announced.
     explicit PlayedGame(bool withIntro = false, bool isAsked = false)
         : _game(Driven(_device.Path(), isAsked)), _driver(_game)
     {
@@ -59,25 +59,25 @@ protected:
         EXPECT_TRUE(answer["met"].Or(true)) << line << " waited in vain";
         return answer;
     }
-    // On the same data, once the player has quit or the phone has killed the game.
+    // Restarts on the same data, after the player has quit or the phone has killed the game.
     void StartAgain(bool afterKill = false)
     {
         Do(afterKill ? "restart kill" : "restart");
         Do(R"(until {"screen": "Main"} 10)");
     }
-    // Else the best unit earns while the player is away, and a window tells of it.
+    // Otherwise the best unit earns while the player is away, and a window reports it.
     void KeepUnitsAtHome()
     {
         Do(R"(remote offline_earnings_settings {"UseFailsafe": false})");
         StartAgain();
     }
-    // While the player was away, once the window is open.
+    // Claims the pay for an absence. Its window must be open.
     void TakeWhatWasEarned()
     {
         Do("ads none");
         Do("tap OfflineEarnings/Frame/ClaimButton");
     }
-    // What the theme's character has to say after a new unit.
+    // Taps through what the theme's character has to say after a new unit.
     void HearReport()
     {
         while (engine::Scenes::FindObject("Report"))
@@ -87,13 +87,13 @@ protected:
             Do("run 0.1");
         }
     }
-    // The tutorial that runs, as "intro/Merge"; empty without one.
+    // The running tutorial, such as "intro/Merge"; empty if there is none.
     std::string Tutorial()
     {
         const Json tutorial = Do("state")["tutorial"];
         return tutorial.IsNull() ? "" : tutorial["list"].AsText() + "/" + tutorial["step"].AsText();
     }
-    // Does what it asks for, where its hand points.
+    // Does what the tutorial asks for, where its hand points.
     void FollowTutorial()
     {
         if (Do("tree Tutorial/DragHelper")["active"].As<bool>())
@@ -108,7 +108,7 @@ protected:
         else if (Do("tree Tutorial/ButtonHelper")["active"].As<bool>())
             Do("tap Tutorial/ButtonHelper");
         else
-            _driver.Answer("tap Tutorial/Tap"); // while it waits for something, nobody hears it
+            _driver.Answer("tap Tutorial/Tap"); // does nothing while the tutorial waits for something
     }
     std::string MiddleOf(const std::string& object)
     {
@@ -124,16 +124,16 @@ protected:
     {
         return game::FeatureUnlockLevels::Instance()->GetUnlockLevel(feature);
     }
-    // By a merge on the first two slots, which are free.
+    // Discovers this unit by a merge on the first two slots, which must be free.
     void Discover(int level)
     {
         SeeNewUnit(level);
         for (int frame = 0; frame < 180 && Do("state")["windows"].Size() > 0; ++frame)
-            // An event invites to its full game.
+            // Events offer their full game.
             Do(engine::Scenes::FindObject("DownloadEventFullGameVersion") ? "back" : "run 0.02");
         HearReport();
     }
-    // What it leads to is still open.
+    // Like `Discover`, but leaves open what follows the window of the new unit.
     void SeeNewUnit(int level)
     {
         Do("unit " + std::to_string(level - 1));
@@ -143,7 +143,7 @@ protected:
         Do("run 2.5");
         Do("tap NewUnitDiscovered/Hero/Continue");
     }
-    // The slots as a player sees them: levels, * on the track, b a box, - empty.
+    // The slots as a player sees them: "3" a unit, "3*" one on the track, "3b" a box with one, "-" empty.
     std::string Board()
     {
         std::string board;

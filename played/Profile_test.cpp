@@ -49,7 +49,7 @@ TEST_F(Profile, KeepsNameAndSettings)
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
 }
 
-// "OK" keeps what was chosen, and what nobody changed.
+// "OK" keeps what was chosen, and what wasn't changed.
 TEST_F(Profile, AnotherFaceNeedsNoOtherName)
 {
     const auto tap = [this](const char* target)
@@ -71,7 +71,7 @@ TEST_F(Profile, AnotherFaceNeedsNoOtherName)
     }
 }
 
-// The tick follows the choice, not the one before it.
+// The tick marks the current choice, not the previous one.
 TEST_F(Profile, TicksTheLanguageInUse)
 {
     Do("tap PlayerHud/Settings");
@@ -87,7 +87,7 @@ TEST_F(Profile, TicksTheLanguageInUse)
     }
 }
 
-// As the shop there calls them.
+// With the names that the theme's shop uses.
 TEST_F(Profile, NamesAndDrawsUpgradesAsTheThemeDoes)
 {
     Do("mode event food");
@@ -106,7 +106,7 @@ TEST_F(Profile, NamesAndDrawsUpgradesAsTheThemeDoes)
     }
 }
 
-// The money stands in the window layers, its place among the buttons on the main screen.
+// The money is drawn in the window layers, but its place is among the buttons on the main screen.
 TEST_F(Profile, ShrinksWithTheInterface)
 {
     const auto widthOf = [this](const std::string& object)
@@ -126,7 +126,7 @@ TEST_F(Profile, ShrinksWithTheInterface)
     Do("run 1");
     EXPECT_NEAR(widthOf("PlayerProfile/Frame"), 912 * 0.8, 1);
 
-    Do("remote ui_scale 0"); // nobody could play
+    Do("remote ui_scale 0"); // the game would be unplayable
     StartAgain();
     Do("run 1");
     EXPECT_NEAR(widthOf("MainButtons/Shop"), widths[1], 1);

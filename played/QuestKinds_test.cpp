@@ -20,7 +20,7 @@ namespace
 
 using namespace game;
 
-// A new player whose first quests are those to test.
+// A new player whose first quests are the ones to test.
 class AnyQuest : public PlayedGame
 {
 public:
@@ -95,7 +95,7 @@ void FillTrack(AnyQuest& player)
     player.Do("unit 1");
     player.Do("drag slot:0 track");
     player.Do("run 1");
-    player.Do("drag slot:1 40,900"); // the other one passes elsewhere
+    player.Do("drag slot:1 40,900"); // away from the car that is driving
     player.Do("run 1");
 }
 
@@ -204,7 +204,7 @@ INSTANTIATE_TEST_SUITE_P(
                                   player.Tap("BuySpin", 7);
                               }}));
 
-// Food is played in a mode of its own, and begins the round. Its next turn is weeks away.
+// The food event has a mode of its own and comes first in the rotation. Its next turn is weeks away.
 TEST_F(AnyQuest, AVisitToAnEventThatIsOverMakesRoomForAnotherQuest)
 {
     const auto secondsOfEvent = []
@@ -223,7 +223,7 @@ TEST_F(AnyQuest, AVisitToAnEventThatIsOverMakesRoomForAnotherQuest)
     EXPECT_EQ(Count("visit_event"), 0);
 
     Do("sleep " + std::to_string(secondsOfEvent() + 1));
-    TakeWhatWasEarned(); // an event ends when no window is open
+    TakeWhatWasEarned(); // an event only ends while no window is open
     Do("run 4");
     Do("sleep 7200");
     Do("run 1");
@@ -273,7 +273,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         if (refill == RefillsADay * 2)
         {
             GameMode::Current()->SlotContentManager()->ClearAllSlots();
-            Do("unit Leaderboards"); // all that they lead to is open
+            Do("unit Leaderboards"); // everything that quests lead to is open
         }
         Do("sleep 7200");
         Do("run 1");
@@ -286,8 +286,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         ASSERT_FALSE(hasComeFar && active.contains("buy_level_4")) << "it would only stand in the way";
         seen.merge(active);
 
-        // Every other time one is given up by touch, else two quietly. Nothing takes their place before the
-        // hour.
+        // Alternately, one is cancelled by touch or two by code. Nothing replaces them before the next hour.
         if (refill % 2 == 0)
         {
             Tap("QuestsButton");
@@ -303,7 +302,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         if (refill % 12 == 0)
             StartAgain(refill % 24 == 0);
     }
-    // Crates have filled the slots whenever the player returns.
+    // "fill_slots" may never come: crates have filled the slots whenever the player returns.
     for (const auto& quest :
          dynamic_cast<QuestBoard&>(*GameMode::Current()->QuestsManager()).QuestDefinitions)
         EXPECT_TRUE(quest->Name() == "fill_slots" || seen.contains(quest->Name())) << quest->Name();

@@ -189,7 +189,7 @@ TEST_F(Quests, WhoeverWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
     EXPECT_DOUBLE_EQ(Money("Coins"), coins + prize);
 }
 
-// The tick keeps other badges away, so it may not stay for ever.
+// The tick hides other badges, so it must not stay for ever.
 TEST_F(Quests, TheButtonIsTickedUntilWhatIsFinishedWasLookedAt)
 {
     const auto isTicked = [this]

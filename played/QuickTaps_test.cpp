@@ -12,7 +12,7 @@ namespace
 
 using namespace game;
 
-// Whoever taps faster than others is heard, and means what he has seen.
+// Quick taps all count, and apply to what the player saw.
 class QuickTaps : public PlayedGame
 {
 protected:
@@ -70,7 +70,7 @@ TEST_F(QuickTaps, BesideTheFirstOneBuyNothing)
     EXPECT_GE(Coins(), 81000);
 }
 
-// Each comes down before the other has left the screen.
+// Each thumb comes down before the other has left the screen.
 TEST_F(QuickTaps, WithTwoThumbsOpenEveryCrate)
 {
     while (GameMode::Current()->UnitBoxManager()->SpawnBox(1, BoxQuality::FreeBox))
@@ -93,7 +93,7 @@ TEST_F(QuickTaps, WithTwoThumbsOpenEveryCrate)
     EXPECT_EQ(Board(), "1 1 1 1 ");
 }
 
-// He knows where "Continue" will be, and doesn't wait for it.
+// The player knows where "Continue" will be, and doesn't wait for it.
 TEST_F(QuickTaps, ThatComeTooEarlyDelayNothing)
 {
     Do("unit 3");

@@ -16,7 +16,7 @@ struct RandomGame
     int Seed;
     bool HasAllOffers = false; // later features are open, and there are sales
     bool HasTutorials = false;
-    int FirstUnit = 0; // whoever has come far begins with it
+    int FirstUnit = 0; // for players who have come far; 0 for a new one
 
     friend void PrintTo(const RandomGame& game, std::ostream* out)
     {
@@ -38,7 +38,7 @@ protected:
         if (engine::Scenes::FindObject("LocalAd"))
             return _random.Next(5) == 0 ? Try("tap LocalAd/Close") : void();
         if (_random.Next(5) == 0)
-            Try("tap Report/Tutor/Continue"); // it may stand above a window
+            Try("tap Report/Tutor/Continue"); // it may cover a window
         if (_random.Next(10) == 0)
             for (const char* step : {"Completed/Finish", "Available/Buy"})
                 Try(std::string("tap BoardNextSlot/") + step);
@@ -92,7 +92,7 @@ protected:
         case 11:
         case 12:
             Try("tap MainButtons/Buy");
-            return Try("tap MainButtons/Free/Button"); // there while coins are short
+            return Try("tap MainButtons/Free/Button"); // shown while coins are short
         case 13:
             Try("tap More");
             Wait(0.2);
@@ -104,10 +104,10 @@ protected:
             return Try("drag " + slot() + " " + slot());
         }
     }
-    // What the window is for. False: there is nothing that he would aim at.
+    // Uses the window for its purpose. Returns false if it has nothing to aim for.
     bool UseWindow(const std::string& window)
     {
-        // For a video or diamonds.
+        // Buttons that cost a video or diamonds.
         static const std::map<std::string, std::vector<std::string>> Offers = {
             {"BigSale", {"VideoRewardButton", "DiamondRewardButton"}},
             {"Box", {"VideoButton", "PurchaseWithDiamondsButton"}},
@@ -143,7 +143,7 @@ protected:
     {
         return names[size_t(_random.Next(int(names.size())))];
     }
-    // Half the time he does what he is told. Whoever skips all learns nothing.
+    // Does as told half of the time. Skips are rare: a player who skips everything sees no tutorial.
     bool Learn(const Json& tutorial)
     {
         _touchesOfTutorial = tutorial.IsNull() ? 0 : _touchesOfTutorial + 1;
@@ -157,7 +157,7 @@ protected:
         _tutorials.insert(tutorial["list"].AsText());
         return true;
     }
-    // But for the button that leads to another mode: the books are those of one.
+    // Any point but those on the button that leads to another mode: the ledger covers only one.
     std::string Anywhere()
     {
         const int x = _random.Next(1080), y = _random.Next(1920);
@@ -172,7 +172,7 @@ protected:
             Try("tap " + window + way);
         Wait(1);
     }
-    // Answers whatever stands before him until he gets there.
+    // Closes whatever is in the way until the shop opens. Returns false if that takes too long.
     bool FindsTheShop()
     {
         for (int touch = 0; touch < 60; ++touch)
@@ -191,23 +191,23 @@ protected:
                 Leave(window);
             else
                 for (const char* touch : {"1070,960", "Report/Tutor/Continue", "MainButtons/Shop"})
-                    Try(std::string("tap ") + touch); // the first one ends an announcement
+                    Try(std::string("tap ") + touch); // the first tap ends an announcement
             Wait(1);
         }
         return false;
     }
-    // Nobody looks: a slow phone would do.
+    // Lets time pass. The frame rate of a slow phone is enough for that.
     void Wait(double seconds)
     {
         for (; seconds > 0; seconds -= SecondsPerIdleFrame)
             _game.Frame(SecondsPerIdleFrame);
     }
-    // What can't be touched now is left alone.
+    // Does nothing if the target can't be touched now.
     void Try(const std::string& touch) { _driver.Answer(touch); }
 
     int _touchesOfWindows = 0; // in a row
     int _touchesOfTutorial = 0;
-    std::set<std::string> _tutorials; // that he has seen
+    std::set<std::string> _tutorials; // seen so far
     LibraryRandom _random{GetParam().Seed};
 };
 

@@ -11,11 +11,11 @@ namespace
 
 constexpr double Hours = 3600;
 
-// His phone kills the game at any moment.
+// A player whose phone kills the game at any moment.
 class InterruptedPlayer : public RandomPlayer
 {
 protected:
-    // Merges don't change it.
+    // The value of all cars, which merges don't change.
     static double ValueOfBoard()
     {
         const std::vector<int> cars = game::GameMode::Current()->SlotContentManager()->GetUnitCountsByLevel();
@@ -97,7 +97,7 @@ INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer,
                                          RandomGame{"cars", 4 * Hours, 21, false, false, 12},
                                          RandomGame{"cars", 4 * Hours, 22, false, false, 16}));
 
-// Too long for every day.
+// These take too long to run every day.
 INSTANTIATE_TEST_SUITE_P(DISABLED_TenHours, RandomPlayer,
                          testing::ValuesIn(
                              []

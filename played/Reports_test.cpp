@@ -12,11 +12,11 @@ namespace
 
 using namespace game;
 
-// What the theme's character tells of the journey.
+// What the theme's character tells about the journey.
 class Reports : public PlayedGame
 {
 protected:
-    // The car that first leads to a world he tells of.
+    // The first car that leads to a world the character talks about.
     static int FirstOfChapter()
     {
         const auto& reports = GameMode::Current()->GameModeSkin()->Reports;
@@ -26,7 +26,7 @@ protected:
     {
         for (int second = 0; second < withinSeconds && !Scenes::FindObject("Report"); ++second)
         {
-            _driver.Answer("tap LevelUp/Hero/Continue"); // it may come first
+            _driver.Answer("tap LevelUp/Hero/Continue"); // this window may come first
             Do("run 1");
         }
         return Scenes::FindObject("Report");
@@ -39,7 +39,7 @@ TEST_F(Reports, ComeBehindTheMapAndAgainUntilTheyWereHeard)
 {
     const int first = FirstOfChapter();
     Do(fmt::format("unit {}", first - 1));
-    GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // a gift has come with it
+    GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // removes the gift that came with it
     SeeNewUnit(first);
     Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
     EXPECT_FALSE(Scenes::FindObject("Report"));

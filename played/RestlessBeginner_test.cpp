@@ -15,8 +15,8 @@ namespace played
 namespace
 {
 
-// Whatever is explained, announced or open: he presses "back", lays the phone down, unfolds it, goes to
-// another world or ends the game in its middle, an ad comes, and a finger rests where it was.
+// A player who interrupts whatever is being explained, announced or shown: presses "back", puts the phone
+// down, unfolds it, goes to another world, ends the game, gets an ad, or rests a finger.
 class RestlessBeginner : public RandomPlayer
 {
 protected:
@@ -46,10 +46,10 @@ protected:
             return Try("back");
         }
     }
-    // Takes him to where something is explained sooner than his play would.
+    // Gets the player to the next explanation sooner than normal play would.
     void BeLucky()
     {
-        const int best = Do("state")["highestUnit"].Or(0); // none between two modes
+        const int best = Do("state")["highestUnit"].Or(0); // missing between two modes
         switch (_random.Next(5))
         {
         case 0:
@@ -64,7 +64,7 @@ protected:
             return Try("unit " + std::to_string(1 + _random.Next(best + 1)));
         }
     }
-    // The last block takes long at home. So he visits an event, whose board is soon full.
+    // The last block takes long to build at home, so the player visits an event, whose board is soon full.
     void BuildWithoutBeingTold()
     {
         constexpr double Long = 100; // seconds
@@ -84,7 +84,7 @@ protected:
         for (const char* level : {"1", "2", "3", "4"})
             Do(std::string("unit ") + level);
     }
-    // A window has just opened, and something in it will be explained.
+    // Closes a window that has just opened, before or while something in it is explained.
     void ChangeHisMind()
     {
         Do("tutorial skip");

@@ -66,9 +66,9 @@ protected:
         for (; seconds > 0; seconds -= SecondsPerFrame)
             _game.Frame(SecondsPerFrame);
     }
-    void Try(const std::string& touch) { _driver.Answer(touch); } // what can't be touched now is left alone
+    void Try(const std::string& touch) { _driver.Answer(touch); } // may fail
 
-    std::vector<int> _shown; // how often, of each reward
+    std::vector<int> _shown; // how often each reward was shown
     LibraryRandom _random{7};
 };
 

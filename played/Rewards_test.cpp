@@ -16,7 +16,7 @@ protected:
 
 TEST_F(Rewards, FreeDiamondsComeEveryEightHours)
 {
-    Do(R"(remote shop_free_gems {"amount":-3,"interval_hrs":0})"); // that can't be meant
+    Do(R"(remote shop_free_gems {"amount":-3,"interval_hrs":0})"); // can't be intended
     StartAgain();
     const double before = Diamonds();
     const std::string claim = "Shop/Frame/FreeGems/ClaimButton";

@@ -45,7 +45,7 @@ protected:
     {
         return In<AnimalSlotPillowController>(slot).Get<Animator>()->GetBool("IsOccupied");
     }
-    // A guest's face, as the driver takes a point.
+    // A guest's face, as a point for the driver.
     std::string FaceOf(const SceneObject& figure)
     {
         const glm::vec3 face = figure.TransformPoint({0, 100, 0});

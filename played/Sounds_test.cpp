@@ -13,7 +13,7 @@ using ::testing::Contains;
 using ::testing::ElementsAre;
 using ::testing::Not;
 
-// What the player hears, by the driver's own ears.
+// What the player hears, as recorded by the driver.
 class Sounds : public PlayedGame
 {
 protected:
@@ -23,7 +23,7 @@ protected:
         Do("run 0.5"); // the music begins
     }
 
-    // From the command on, one after the other.
+    // The clips that play after the command, in order.
     std::vector<std::string> HeardAfter(const std::string& command, const char* seconds = "1.5")
     {
         Do("listen");
@@ -96,7 +96,7 @@ TEST_F(Sounds, CoinsReachTheCounterOneByOneInARisingRun)
     EXPECT_TRUE(std::ranges::is_sorted(pitches));
 }
 
-// The hand that plays by itself goes on, the finger only rests on what it holds.
+// The auto-merge hand carries on; the finger only rests on what it holds.
 TEST_F(Sounds, AFingerOnWhatTheHandDragsDoesNotRattle)
 {
     Do("unit AutoMerge");

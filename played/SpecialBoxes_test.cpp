@@ -24,7 +24,7 @@ namespace
 using namespace game;
 using testing::ElementsAre;
 
-// Boxes that hold something else than a unit.
+// Boxes that hold something other than a unit.
 class SpecialBoxes : public PlayedGame
 {
 protected:
@@ -73,7 +73,7 @@ TEST_F(SpecialBoxes, TheNextBoostBoxWaitsAlsoAfterARestartAndAnotherMode)
     };
     Do(R"(remote boost_box {"SpawnIntervalMin": 60, "SpawnIntervalMax": 90, "ExpirationDuration": 15})");
     StartAgain();
-    GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(7); // a jump past its own level
+    GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(7); // past the level that opens them
     MergerGame::EventAggregator()->Trigger(EventNewUnitLevelDiscovered(7, GameMode::Current()->Definition()));
     Do("run 5.5");
     ASSERT_TRUE(hasBoost());
@@ -137,7 +137,7 @@ TEST_F(SpecialBoxes, TheBonusOfABoostBoxIsPaidOnceAndTheBoxIsGone)
     ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
     Do("run 1");
     Do("tap slot:0");
-    Do("run 20"); // longer than it would have lasted: nobody is hurried while he thinks
+    Do("run 20"); // longer than the box lasts: players can take their time to decide
     EXPECT_EQ(Windows(), R"(["Box"])");
     Do("tap Box/Frame/Close");
     Do("run 1");
@@ -175,7 +175,7 @@ TEST_F(SpecialBoxes, OnlyOneStandsThereAndTheNextWaitsAWhile)
     EXPECT_FALSE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
     EXPECT_TRUE(Boxes().SpawnBox(1, FreeBox));
 
-    Do("run 31"); // nobody rates
+    Do("run 31"); // the player doesn't rate
     EXPECT_FALSE(Slot(0).IsOccupied());
     EXPECT_GT(App().RateAppPostponedUntilLvl.Get(), 0) << "asked again later";
     EXPECT_FALSE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
@@ -212,7 +212,7 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
         MergerGame::EventAggregator()->Register<EventCodeBoxResult>([&told](EventCodeBoxResult& result)
                                                                     { told.push_back(result.GemsOffered); });
         Boxes().Suspend();
-        Do("run 11"); // special boxes keep their distance
+        Do("run 11"); // the pause between special boxes
         SlotInteractionManager::SignalOnMergeUnits().Dispatch(2);
         Do("run 1");
         return Slot(slot).ContentAs<PromoCodeBoxController>() != nullptr;
@@ -224,11 +224,11 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
         TakeWhatWasEarned();
         Do("ads watch");
         Do("run 1");
-        GameMode::Current()->SlotContentManager()->ClearAllSlots(); // of the crates that came meanwhile
+        GameMode::Current()->SlotContentManager()->ClearAllSlots(); // removes the crates that came meanwhile
         Do("unit 10");
     };
     Do("unit 10");
-    Do("run 35"); // the box that asks for a rating leaves again
+    Do("run 35"); // the box that asks for a rating disappears again
     Do("ads none");
     EXPECT_FALSE(fetchChest(1)) << "only a video opens it";
     Do("ads watch");
@@ -261,7 +261,7 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
 TEST_F(SpecialBoxes, TheCodeMayAlsoStandOnAPage)
 {
     Do("remote promo_code_button_type 0");
-    Do(R"(remote code_box_reward {"reward_type": 1, "reward_value": -15})"); // that can't be meant
+    Do(R"(remote code_box_reward {"reward_type": 1, "reward_value": -15})"); // can't be intended
     StartAgain();
     const double before = Diamonds();
     MergerGame::WindowMgr()->OpenWindowOnRoot("PromoCodeOffer");
@@ -286,7 +286,7 @@ TEST_F(SpecialBoxes, EveryBonusComesOnceBeforeChanceDecides)
     {
         int Multiplier, Golden; // weights
         Pity GoldenPity;
-        int After; // the weight of golden boxes once they were claimed
+        int After; // the weight of golden boxes after a claim
     } cases[] = {{10, 1, 3, 16}, {4, 4, 0, 5}, {5, 2, Pity(), 4}, {7, 2, 1, 6}};
     for (const auto& [multiplier, golden, pity, after] : cases)
     {

@@ -39,7 +39,7 @@ protected:
         StartAgain();
     }
 
-    // A player whose best car is of that level, and who has no diamonds.
+    // Makes this the level of the player's best car, and takes all diamonds away.
     void HaveBestCar(int level)
     {
         Do("unit " + std::to_string(level));
@@ -56,7 +56,7 @@ protected:
             Do("run 1");
         }
     }
-    // The way on which offers come: a car for diamonds, without diamonds.
+    // Brings an offer: the player tries to buy a car for diamonds without having any.
     void MissDiamonds()
     {
         Do("tap BuyForDiamonds");
@@ -121,7 +121,7 @@ TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
             const std::string offer = Running();
             EXPECT_TRUE(!lastPopUp.contains(offer) || hour - lastPopUp[offer] >= 6) << offer;
             lastPopUp[offer] = lastShown = hour;
-            // Every third one is let go.
+            // Every third offer is declined.
             Do(starts.size() % 3 == 0 ? "tap SpecialOffer/Frame/Close" : "tap AcceptButton");
             Do("run 1");
             EXPECT_FALSE(IsOpen());
@@ -180,7 +180,7 @@ TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
     Do("tap Offer/SpecialOffer");
     Do("run 1");
     Do("press AcceptButton");
-    killAfter("lift"); // the frame in which it is taken
+    killAfter("lift"); // the frame in which the offer is accepted
     const Belongings all{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1};
     EXPECT_EQ(Count(9), all);
     EXPECT_EQ(Running(), "");
@@ -305,7 +305,7 @@ TEST_F(SpecialOffers, GoOnAfterAStartWithoutANetwork)
     HaveBestCar(9);
     MissDiamonds();
     ASSERT_EQ(Running(), "of_today");
-    _game.PassTime(12 * 3600); // the values of the last fetch have grown old
+    _game.PassTime(12 * 3600); // the last fetched values have expired
     Do("restart");
     LocalSettings::Set("remote", "failNext", 1);
     Do(R"(until {"screen": "Main"} 10)");

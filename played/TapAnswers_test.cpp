@@ -15,7 +15,7 @@ protected:
     }
 };
 
-// What is no button gets tapped all the same.
+// Players also tap things that aren't buttons.
 TEST_F(TapAnswers, SayWhatAThingIs)
 {
     const std::pair<const char*, const char*> things[] = {

@@ -51,7 +51,7 @@ Rect InWorld(const SceneObject& object)
     return Rect::Between(object.TransformPoint({rect.Min, 0}), object.TransformPoint({rect.Max(), 0}));
 }
 
-// On a button that hides what lies below, as a chosen tab does.
+// Whether the letters lie below the label's button, which hides them, as a selected tab does.
 bool Covers(const AText& label, const Rect& letters)
 {
     const auto* button = label.GetInParents<Button>();
@@ -68,7 +68,7 @@ bool IsSeen(const AText& label)
                                 [](const CanvasGroup* group) { return group->Alpha() < 0.01f; });
 }
 
-// Beyond the left or right edge of the button it stands on. Captions hang below theirs.
+// Whether the letters stick out of their button to the left or right. Captions below a button don't count.
 bool LeavesButton(const AText& label, const Rect& letters)
 {
     const auto* button = label.GetInParents<Button>();
@@ -80,7 +80,7 @@ bool LeavesButton(const AText& label, const Rect& letters)
            (letters.Min.x < rect.Min.x - tolerance || letters.Max().x > rect.Max().x + tolerance);
 }
 
-// "12.5K" and "+9,100AC/s" become the widest that the game can write.
+// "12.5K" and "+9,100AC/s" become the widest amounts that the game can write.
 void ShowLargestAmount(AText& label)
 {
     static const std::regex Shortened(R"(([+-]?)[\d,.]+(?:[KMBT]|[A-Z]{2})((?:/s)?))");
@@ -88,7 +88,7 @@ void ShowLargestAmount(AText& label)
         label.SetText(std::string(amount[1]) + "888,888AD" + std::string(amount[2]));
 }
 
-// Every text that leaves its box or its button, or covers another one.
+// Reports every text that leaves its box or its button, or covers another one.
 void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
 {
     std::vector<SetText> texts;
@@ -112,7 +112,7 @@ void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
             ADD_FAILURE() << name << " is wider than its button";
         for (const SetText& other : texts)
             if (!Covers(*label, other.Letters) &&
-                other.Letters.Overlaps(text.Letters)) // a chosen tab covers itself
+                other.Letters.Overlaps(text.Letters)) // a selected tab covers its plain twin
                 ADD_FAILURE() << fmt::format("{} lies over \"{}\" of {}", name, other.Label->GetText(),
                                              other.Label->Owner().Path());
         texts.push_back(text);
@@ -172,7 +172,7 @@ protected:
     }
 };
 
-// With the rows that only a running game has, for beginners and for whoever has everything.
+// With the rows that only a running game has, for beginners and for players who have everything.
 TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
 {
     const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();
@@ -196,7 +196,7 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
     }
 }
 
-// Where one reads from the right, the tabs change places, and the lit one with them.
+// In right-to-left languages the tabs swap places, and the highlighted one with them.
 TEST_F(RealTexts, LeadFromTabToTabOfTheShop)
 {
     for (const std::string& language : Localization::Languages())

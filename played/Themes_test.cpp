@@ -116,7 +116,7 @@ TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
     GameMode::DoWhenLoaded([&complete] { complete = true; });
     EXPECT_TRUE(complete);
     Do("mode cars");
-    // Behind the splash picture, the old mode is gone and the new one isn't there.
+    // Behind the splash picture, the old mode is gone and the new one isn't there yet.
     while (GameMode::Current()->IsInitializationComplete())
     {
         ASSERT_TRUE(GameMode::Current()->UnitStore()->IsInitialized()) << "half a mode would lose prizes";
@@ -144,8 +144,7 @@ TEST_F(Themes, EachMayHaveABuyButtonOfItsOwn)
     EXPECT_EQ(shown(), "button_grey_152");
 }
 
-// Its units are shown in their slots, on the road and alone in a window, each the way its class puts them
-// together.
+// Units are shown in slots, on the road and alone in a window, each assembled by its theme's class.
 TEST_F(Themes, EveryThemeCanBePlayed)
 {
     for (const std::string& theme : Assets::NamesOf(Type::Of<AGameModeSkin>()))

@@ -15,7 +15,7 @@ namespace
 
 constexpr float Smallest = 129.5f; // canvas units: a fingertip on a phone
 
-// All that belongs to a button and feels a finger, in pixels.
+// The area of everything that belongs to a button and takes touches, in pixels.
 Rect TouchRect(const Button& button)
 {
     glm::vec2 min(std::numeric_limits<float>::max()), max(std::numeric_limits<float>::lowest());
@@ -38,7 +38,7 @@ const Button* ButtonAt(glm::vec2 point)
     return hits.empty() ? nullptr : hits.front().Object->GetInParents<Button>();
 }
 
-// No neighbour's reach may lie over its picture.
+// No neighbour's touch area may cover its picture.
 void ExpectThatCornersAreItsOwn(const Button& button)
 {
     for (const Image* picture : button.Owner().GetAllInChildren<Image>())
@@ -65,7 +65,7 @@ const Button* LidOf(const Button& button)
     return parent && parent->GetInParents<Button>() == &button ? top : nullptr;
 }
 
-// Or a tap on the rim does what nobody can see.
+// Otherwise a tap on the rim would press a button that can't be seen.
 void ExpectThatItHidesAllOf(const Button& button, const Button& lid)
 {
     const Rect rect = TouchRect(button);

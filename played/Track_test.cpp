@@ -35,7 +35,7 @@ protected:
         Do("unit " + std::to_string(level));
         return *slot->ContentAs<SlotUnitController>();
     }
-    // More than the player's level would allow, if need be.
+    // Sends a new unit out, even if the player's level allows no more.
     EarningUnit& Send(int level)
     {
         SlotUnitController& unit = Place(level);
@@ -260,13 +260,13 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     Do(R"(until {"mode": "event"} 10)");
     Run(1);
     Send(2);
-    const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // he takes his time
+    const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // a soccer player runs at half speed
     const double pay = lap * Numbers().GetUnitEarnings(2);
     const auto purse = [this]
     {
         return Do("state")["currencies"]["EventCoins"].As<double>();
     };
-    Run(lap); // shot, finish
+    Run(lap); // one pay for the shot, one at the finish
     EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
     Run(lap);
     EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
@@ -323,7 +323,7 @@ TEST_F(Track, AClockThatJumpsPaysNothingWrong)
     Run(1);
     EXPECT_LT(Area().DoubleSpeed()->GetRemainingTimeInSeconds(), 102);
 
-    // The absence after that counts as any other.
+    // The absence after that counts like any other.
     Run(110); // until double speed is over
     coins = Coins();
     Restart(100);
@@ -340,7 +340,7 @@ TEST_F(Track, AClockThatJumpsPaysNothingWrong)
     const double base = longest * double(OfflineEarnings::Settings().BaseMultiplier);
     EXPECT_NEAR(Coins(), coins + base * Numbers().GetUnitEarnings(5), 3 * lap);
 
-    // And back: the record of the last absence lies in the future.
+    // And set back again: the record of the last absence lies in the future.
     coins = Coins();
     Restart(-50 * 365 * 24 * Hour);
     Run(0.5);
@@ -365,7 +365,7 @@ TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
     Do("tap ClaimCurrency/Hero/Continue");
     Run(3);
     const double perSecond = Numbers().GetUnitEarnings(6);
-    const double factor = 5; // of a record that doesn't name one
+    const double factor = 5; // the default for a record that doesn't name one
     EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);
 }
 
@@ -380,7 +380,7 @@ TEST_F(Track, SpeedsThatMakeNoSenseAreLeftOut)
     Do("run 5");
     EXPECT_LT(Coins(), 3000);
 
-    for (const char* name : {"main", "cars", "default"}) // the main game hears all three
+    for (const char* name : {"main", "cars", "default"}) // the main game reads all three
     {
         Do(std::string("remote unit_speed_multiplier {\"") + name + "\": 3}");
         StartAgain();
@@ -421,7 +421,7 @@ TEST_F(Track, AnUnansweredOfferIsPaidOnce)
     Restart(2 * Hour);
     Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
     const double before = Coins();
-    Do("restart kill"); // nobody was asked: the offer stands
+    Do("restart kill"); // the player wasn't asked yet, so the offer stays
     Do(R"(until {"windows": ["OfflineEarnings"]} 10)");
     EXPECT_NEAR(Coins(), before, lap);
     Run(1); // until it is open
@@ -454,7 +454,7 @@ TEST_F(Track, AnUnansweredOfferIsPaidOnce)
     }
 }
 
-// At home they turn while they hop.
+// In the main game they turn while they hop.
 TEST_F(Track, ItsCoinsAreThoseOfTheMode)
 {
     auto coins = [this]

@@ -21,7 +21,7 @@ namespace played
 namespace
 {
 
-// Those that come after the first minute, each at its moment.
+// The tutorials that come after the first minute, each at its moment.
 struct Tutorials : PlayedGame
 {
     Tutorials() : PlayedGame(true) { Do("tutorial skip"); }
@@ -37,7 +37,7 @@ struct Tutorials : PlayedGame
         Do(R"(until {"tutorial": {"list": ")" + list + R"("}} )" + std::to_string(seconds));
         Do("run 0.7");
     }
-    // A new level brings a new place.
+    // A new level brings room for another slot.
     void LevelUp()
     {
         Do("give XP 16");
@@ -46,7 +46,7 @@ struct Tutorials : PlayedGame
         Do("tap LevelUp/Hero/Continue");
         Do("run 3");
     }
-    // The board is full, and nothing fits together.
+    // Fills the board with units that don't merge.
     void Jam()
     {
         for (const char* level : {"1", "2", "3", "4"})
@@ -174,7 +174,7 @@ TEST_F(Tutorials, TheRichAreShownTheShop)
     game::GameMode::Current()->UnitBoxManager()->Suspend();
     LevelUp();
     Discover(13);
-    Do("give Coins 5000000"); // for a single one
+    Do("give Coins 5000000"); // enough for a single one
     Do("unit 1");
     for (int others = 0; others < 4; ++others)
     {
@@ -228,7 +228,7 @@ TEST_F(Tutorials, WhoeverSendsOneAwayIsLeftInPeaceForAMinute)
     Do(R"(until {"tutorial": {"step": "Open the quests"}} 15)");
 }
 
-// "More" stands where "Skip" is, else.
+// "More" is where "Skip" usually is.
 TEST_F(Tutorials, TheWayOutLiesOnNothingThatIsToBeTouched)
 {
     game::SceneObject& more = _driver.FindObject("MoreFeatures/More");
@@ -248,7 +248,7 @@ TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
     Discover(4);
     Await("open_quests", 12);
     Do("tutorial skip");
-    game::GameMode::Current()->AutoHandManager()->AddSeconds(600); // would have merged all that is explained
+    game::GameMode::Current()->AutoHandManager()->AddSeconds(600); // could merge what is to be explained
     Do("mode event");
     Await("first_event", 12);
     Follow("first_event/Where we are");
@@ -273,7 +273,7 @@ TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
     EXPECT_EQ(Windows(), "[]");
     EXPECT_EQ(Tutorial(), "");
 
-    // At whatever moment: it comes again with the window, until the prize was fetched.
+    // The same at any moment. The tutorial comes back with the window until the prize has been claimed.
     for (int frames = 20; frames < 60; frames += 3)
     {
         Do("tap QuestsButton");
@@ -299,7 +299,7 @@ TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
     Await("open_quests", 15);
     Do("tutorial skip");
 
-    for (const char* coins : {"0", "5000"}) // gone before anything was said
+    for (const char* coins : {"0", "5000"}) // gone before anything was explained
     {
         Do("give Coins 5000");
         Do("tap MainButtons/Tune");
@@ -351,7 +351,7 @@ TEST_F(Tutorials, ABoardGrowsInEachWorldForItself)
 TEST_F(Tutorials, AnAnswerComesTooLateForABoardThatHasRoomAgain)
 {
     LevelUp();
-    Do("press 540,1250"); // it doesn't come while he does something
+    Do("press 540,1250"); // it doesn't come while the player is doing something
     Jam();
     Do("run 1");
     game::GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
@@ -421,7 +421,7 @@ TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
     EXPECT_EQ(Board(), "1 - - - ");
 }
 
-// Its seconds are bought: none may pass unseen.
+// The player pays for its seconds, so none may pass unseen.
 TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
 {
     Do("tutorial none");
@@ -438,7 +438,7 @@ TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
     EXPECT_LT(left, 18);
 }
 
-// The announcement may have to wait, since another has just gone.
+// The announcement may have to wait, since another was just shown.
 TEST_F(Tutorials, NobodyExplainsWhatIsStillToBeAnnounced)
 {
     Do("unit Quests");

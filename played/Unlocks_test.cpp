@@ -26,7 +26,7 @@ protected:
         FeatureUnlockPreset::UnlockSignal().Add([this](FeatureUnlockPreset&) { ++_announced; });
     }
 
-    // The features whose button is on the main screen or in its menu, and not under a lock.
+    // The features whose button is on the main screen or in its menu, and isn't locked.
     FeatureNames Open()
     {
         const bool hasMenu = Do("tree MoreFeatures/More 0")["active"].As<bool>();
@@ -46,11 +46,11 @@ protected:
             Do("tap MoreFeatures/More");
         return open;
     }
-    static bool IsHandShown() // the one that helps whoever does nothing
+    static bool IsHandShown() // the one that helps idle players
     {
         return Scenes::FindObject("OverlayCanvas/HelpHand")->Get<AHandController>()->IsRunning();
     }
-    // The one that stands under its lock; empty without one.
+    // The feature that shows a lock; empty if there is none.
     static std::string Locked()
     {
         for (const BaseHideUntilUnitDiscovered* button : Buttons())
@@ -58,7 +58,7 @@ protected:
                 return button->FeatureID;
         return {};
     }
-    // What opens next of all that can be locked.
+    // The next feature to open, of those that can be locked.
     static std::string NextAfter(int level)
     {
         std::string next;
@@ -84,12 +84,12 @@ protected:
     static std::vector<BaseHideUntilUnitDiscovered*> Buttons()
     {
         auto buttons = Scenes::FindObject("MainCanvas")->GetAllInChildren<BaseHideUntilUnitDiscovered>(true);
-        // What comes without a word is no feature: another game's clip.
+        // A button that comes without an announcement isn't a feature, but another game's clip.
         std::erase_if(buttons, [](const auto* button) { return !button->FeatureUnlockPreset; });
         return buttons;
     }
 
-    // Two equal cars become the first of the next level, and everything that this brings is looked at.
+    // Merges two cars into the first of the next level, and looks at everything that this brings.
     void MergeTwoOf(int level)
     {
         std::vector<std::string> pair;
@@ -137,8 +137,7 @@ TEST_F(Unlocks, EachFeaturesButtonComesWithItsCar)
                                                "TimePotions", "Leaderboards"}));
 }
 
-// "Welcome back!" and its ad come over the news. Each takes its own touches, and the news are still to be
-// read.
+// "Welcome back!" and its ad cover the news. Each takes its own touches, and the news can be read later.
 TEST_F(Unlocks, NewsWaitUnderWhatOpensByItself)
 {
     const auto isAnnouncing = []
@@ -169,7 +168,7 @@ TEST_F(Unlocks, NewsWaitUnderWhatOpensByItself)
     EXPECT_FALSE(isAnnouncing());
 }
 
-// It takes the next touch, wherever that lands.
+// The open menu takes the next touch, wherever that lands.
 TEST_F(Unlocks, NoHandPointsAtWhatAnOpenMenuCovers)
 {
     Do("unit LuckyWheel");
@@ -202,13 +201,13 @@ TEST_F(Unlocks, ATipGoesByItselfAndWithTheNextTap)
     }
 }
 
-// Somebody says what they are for, in the world where they have opened.
+// The theme's character says what they are for, in the world where they have opened.
 TEST_F(Unlocks, PotionsAreExplained)
 {
     MergeTwoOf(FeatureUnlockLevels::Instance()->GetUnlockLevel("TimePotions") - 1);
     for (int second = 0; second < 15 && !Scenes::FindObject("Report"); ++second)
     {
-        _driver.Answer("tap LevelUp/Hero/Continue"); // it may come first
+        _driver.Answer("tap LevelUp/Hero/Continue"); // this window may come first
         Do("run 1");
     }
     EXPECT_TRUE(Scenes::FindObject("Report"));

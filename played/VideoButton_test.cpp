@@ -11,7 +11,7 @@ namespace played
 namespace
 {
 
-// A button for a video on the main screen, and all that it tells its owner.
+// A button for a video on the main screen, and everything that it reports to its owner.
 class RewardedVideo : public PlayedGame
 {
 protected:

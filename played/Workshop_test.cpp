@@ -42,7 +42,7 @@ TEST_F(Workshop, ATruckIsBuiltBySwipesOrByItselfAndBeginsAnewAfterAnEarlyEnd)
     EXPECT_FALSE(IsThere("Truck/Wheels"));
     EXPECT_FALSE(IsThere("Truck/Cargo"));
 
-    // Down, as the load comes.
+    // A swipe down, the way the cargo comes.
     Do("press 540,1300");
     Do("move 540,1150");
     Do("lift");

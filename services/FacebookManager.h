@@ -14,7 +14,7 @@ enum class FacebookState
     LoggedIn
 };
 
-// The log-in service, switched off: nobody is ever logged in, and no request is granted.
+// The log-in service, switched off: the player is never logged in, and no request is granted.
 class FacebookManager : public AServiceManager<FacebookManager>
 {
 public:

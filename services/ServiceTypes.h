@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// What scenes and templates may name of this room.
+// Registers this module's types, so that scenes, templates and definitions can name them.
 void RegisterServiceTypes(engine::TypeRegistry& types);
 
 } // namespace velk

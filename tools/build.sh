@@ -1,7 +1,7 @@
 # Sourced by ./play and ./check after setup.sh. Builds in any folder and after any mishap, and says nothing
 # when there is nothing to do. Everything it prints goes to standard error.
 
-# build PRESET TARGET...: two at once would take each other's files away.
+# build PRESET TARGET...: one build of a preset at a time, as two would delete each other's files.
 build()
 {
     local log=$PWD/out/build-$1.log
@@ -14,10 +14,10 @@ build()
     ) 9>"out/build-$1.lock"
 }
 
-# What would go wrong in a new folder, too: a mistake in sources or scripts, too small a memory or disk.
+# Faults that a new build folder wouldn't cure: mistakes in sources or scripts, too little memory or disk.
 LASTING_FAULTS='unknown target|\.(cpp|h):[0-9:]+ error: |#include "|python3 tools/|Killed|No space left'
 
-# What the tools say stands in the log, and here only what went wrong.
+# The output of the tools is written to the log; only what went wrong is shown.
 build_alone()
 {
     local old=build-$1
@@ -29,7 +29,7 @@ build_alone()
         echo "The disk is full; building the game takes up to 1 GB" >&2
         return 1
     fi
-    # An old folder may have been moved, half written when the power went, or made with what an update took away.
+    # An old folder may have been moved, half written in a power cut, or made with what an update has removed.
     if [ -n "$old" ] && ! grep -Eq "$LASTING_FAULTS" "$log"; then
         echo "Building failed; trying once more without the old build" >&2
         rm -rf "build-$1"
@@ -44,7 +44,7 @@ build_alone()
     return 1
 }
 
-# A program that is half written, or that an update took a library from, counts as not made.
+# A program that is half written, or that has lost a library in an update, counts as not built.
 make_targets()
 {
     local -x LANGUAGE=en # for LASTING_FAULTS
@@ -52,32 +52,33 @@ make_targets()
     cmake --preset "$1" >"$log" 2>&1 &&
         cmake --build --preset "$1" --target "${@:2}" </dev/null 2>&1 | progress "$log" "Building the game"
     [[ "${PIPESTATUS[*]}" =~ ^[0\ ]*$ ]] || return
-    [ ! -e "$program" ] || [ -n "$("$program" --help 2>>"$log")" ] # the shell takes an empty one for a success
+    [ ! -e "$program" ] || [ -n "$("$program" --help 2>>"$log")" ] # an empty one runs without an error
 }
 
-# A clock that was ahead leaves dates to come: Ninja waits for such sources, and takes what it made from them for new.
+# A clock that was ahead leaves files with future dates: Ninja waits for such sources, and takes what it made
+# from them to be up to date.
 forget_dates_to_come()
 {
     local soon
     soon=$(stat -c '%y 1 minute' "$log") # the disk may have a clock of its own
     [ -n "$(find * -newermt "$soon" -print -quit 2>/dev/null)" ] || return 0
     echo "The game's files have dates to come; building it anew" >&2
-    # Where the game was unpacked among other files, "build" may be the player's own.
+    # If the game was unpacked among other files, "build" may be the player's own.
     grep -qs '^CMAKE_PROJECT_NAME:STATIC=merger$' build/CMakeCache.txt && rm -rf build
     rm -rf build-{release,check,asan,tsan} out/assets/made
     find * -newermt "$soon" -exec touch {} +
 }
 
-# Compilers and their tools stumble over folders called "C#" or "it's", so they get to see a link.
+# Compilers and their tools stumble over folders called "C#" or "it's", so they are given a link instead.
 go_by_plain_name()
 {
     local link LC_ALL=C # what counts as a letter must not change with the player's language
     [[ $PWD = *[^[:alnum:]/._-]* ]] || return 0
     link=$XDG_CACHE_HOME/merger-folders/$(stat -c %i .)
-    mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" 2>/dev/null && cd "$link" || true # most odd names do without
+    mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" 2>/dev/null && cd "$link" || true # most odd names work
 }
 
-# The home folder may be one that can't be written. Saves don't follow: they would go with this folder.
+# The home folder may be read-only. Saves aren't kept here: they would be lost with this folder.
 find_room_for_caches()
 {
     export XDG_CACHE_HOME="${XDG_CACHE_HOME:-$HOME/.cache}"

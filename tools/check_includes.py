@@ -9,9 +9,9 @@ INCLUDE = re.compile(r'^[ \t]*#[ \t]*include[ \t]*["<]([^">]+)[">]', re.MULTILIN
 
 # Rooms of the game from the ground up.
 ROOMS = ['model', 'skins', 'shell', 'track', 'board', 'economy_ui', 'meta', 'guidance']
-# Ways up that still stand: the track pays for units that stand on the board.
+# Upward includes that are still allowed: the track pays for units on the board.
 CIRCLES = {'track': {'board'}}
-# The one header that sees every room, and those who set up what it lists.
+# The one header that includes every room, and the files that set up what it lists.
 LIST_OF_MANAGERS = 'game/shell/mode/Managers.h'
 USERS_OF_THE_LIST = ('game/shell/ShellTypes.cpp', 'game/shell/boot/', 'game/shell/mode/', 'game/shell/screen/',
                      'game/shell/statistics/')

@@ -3,7 +3,7 @@
 
 export HOME="${HOME:-/tmp}"
 
-# A compiler takes up to 1.2 GB. With more of them than fit, a small machine would have to end some.
+# A compiler takes up to 1.2 GB. If more of them run than fit into memory, a small machine has to kill some.
 jobs_that_fit()
 {
     awk -v cores="$(nproc)" '/^MemAvailable:/ { fit = int($2 / 1200000) }
@@ -12,20 +12,20 @@ jobs_that_fit()
 export JOBS="${JOBS:-$(jobs_that_fit)}"
 export CMAKE_BUILD_PARALLEL_LEVEL=$JOBS
 
-# progress LOG TITLE: keeps all that comes in through the pipe in LOG and shows only how far the work is.
-# On a terminal that is one line that moves on, elsewhere a line every quarter.
+# progress LOG TITLE: writes everything from the pipe to LOG and shows only how far the work is: on a terminal
+# in one line that is updated, elsewhere in a new line for each quarter.
 progress()
 {
     local log=$1 title=$2 line percent shown=-1 packages=0 steps=0
     while IFS= read -r line; do
-        printf '%s\n' "$line" 2>/dev/null >>"$log" # a full disk is told at the end
+        printf '%s\n' "$line" 2>/dev/null >>"$log" # a full disk is reported at the end
         if [[ $line =~ ^\[([0-9]+)/([0-9]+)\] ]]; then # the build
             [ "${BASH_REMATCH[2]}" -gt 2 ] || continue # it only looks for new files
             percent=$((100 * BASH_REMATCH[1] / BASH_REMATCH[2]))
         elif [[ $line =~ ([0-9]+)\ upgraded,\ ([0-9]+)\ newly\ installed ]]; then
             packages=$((BASH_REMATCH[1] + BASH_REMATCH[2]))
             continue
-        elif [[ $packages != 0 && $line =~ ^(Get:|Unpacking |Setting up ) ]]; then # each package once
+        elif [[ $packages != 0 && $line =~ ^(Get:|Unpacking |Setting up ) ]]; then # once for each package
             steps=$((steps + 1))
             percent=$((100 * steps / (3 * packages)))
         else
@@ -57,7 +57,7 @@ is_there()
     esac >/dev/null 2>&1
 }
 
-# On other systems the player knows best how things are installed, and we by which name they go.
+# On other systems players know best how to install things, so this only names what is missing.
 name_missing_libraries()
 {
     local sign name missing
@@ -88,7 +88,7 @@ install_missing_packages()
         fi
         echo "The game needs these Debian packages, and sudo to install them:" $missing >&2
         become=(sudo)
-        sudo true || exit 1 # asks for the password before the line of progress begins
+        sudo true || exit 1 # asks for the password before the progress line starts
     fi
     log=$(mktemp -t merger-packages.XXXXXX)
     local apt=("${become[@]}" env DEBIAN_FRONTEND=noninteractive LC_ALL=C.UTF-8

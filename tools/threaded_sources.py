@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
-"""Prints the tests in which threads are at work, and the sources that they need, a line each.
+"""Prints the tests that use threads and the sources that they need, one per line.
 
-The thread sanitizer is slow to build, so it gets no more than these. Such a test says Thread or Io in its name.
+Builds with the thread sanitizer are slow, so they have nothing else. Such tests are named after Thread or Io.
 """
 import pathlib
 import re
@@ -9,13 +9,13 @@ import re
 INCLUDE = re.compile(r'^#include "([^"]+)"', re.MULTILINE)
 THREADED_TEST = re.compile(r'^ *TEST.*(Thread|Io)', re.MULTILINE)
 FOLDERS = ['engine', 'framework', 'services']
-MIXED = ('engine/core/', 'engine/draw/SpriteImage.')  # classes of other names stand there too
+MIXED = ('engine/core/', 'engine/draw/SpriteImage.')  # these files also hold classes of other names
 
 
 def main():
     includes = {path.as_posix(): INCLUDE.findall(path.read_text(encoding='utf-8'))
                 for folder in FOLDERS for path in pathlib.Path(folder).rglob('*') if path.suffix in ('.h', '.cpp')}
-    sources = {}  # of each header: those that include it first
+    sources = {}  # by header: those that include it first
     for path, included in includes.items():
         if included and path.endswith('.cpp') and not path.endswith(('_test.cpp', '_main.cpp')):
             sources.setdefault(included[0], []).append(path)

@@ -1,7 +1,7 @@
 #!/bin/bash
-# Before a release: plays and checks the last commit on another Debian, from nothing but that system.
+# For use before a release: plays and checks the last commit on another Debian, starting from a bare system.
 #     sudo tools/try_debian.sh trixie [FOLDER]
-# FOLDER becomes the system's root (12 GB) and stays: a second call goes on from there. It needs debootstrap.
+# FOLDER becomes the system's root (12 GB) and is kept for the next call. Needs debootstrap.
 set -eu
 cd "$(dirname "$(readlink -f "$0")")/.."
 system=${1:?which Debian? Such as: trixie}

@@ -5,8 +5,8 @@
 
 #include "engine/draw/RecordingRenderer.h"
 
-// Stands in for a graphics card and counts what one would get: the bytes sent, and the memory that textures
-// take. They come and go by the rules of GlRenderer; only targets are given back at once.
+// Stands in for a graphics card and counts what one would receive: the bytes sent, and the memory that
+// textures take. These follow the rules of GlRenderer, except that targets are released at once.
 class CountingRenderer final : public engine::draw::RecordingRenderer
 {
     using Base = engine::draw::RecordingRenderer;
@@ -15,7 +15,7 @@ class CountingRenderer final : public engine::draw::RecordingRenderer
 
 public:
     void CountFramesFromHere();
-    // Like "140 KB a frame, 135 MB of textures, 250 MB at most": the last since the start.
+    // Such as "140 KB a frame, 135 MB of textures, 250 MB at most", where the maximum is since the start.
     std::string Figures() const;
 
     TextureId CreateTexture(const TextureSpec& spec, engine::draw::TextureLoader loader = {}) override;
@@ -48,7 +48,7 @@ private:
     {
         TextureSpec Spec;
         engine::draw::TextureLoader Load;
-        int64_t Bytes = 0; // 0: not there, or not any more
+        int64_t Bytes = 0; // 0 while it isn't in memory
         int LastFrame = 0;
     };
     void Use(TextureId texture);

@@ -1,4 +1,4 @@
-// Plays a scene as fast as it goes and prints what a frame costs; README.md tells how.
+// Plays a scene as fast as possible and prints what a frame costs; README.md explains its use.
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
@@ -31,9 +31,9 @@ namespace
 {
 
 constexpr int WarmUpFrames = 60;
-constexpr int GameStartFrames = 900; // until the main screen stands still
+constexpr int GameStartFrames = 900; // until the main screen has settled
 
-// Its picture is only counted.
+// A window that shows nothing: its picture is only counted.
 class CountedWindow final : public platform::Window
 {
 public:
@@ -87,7 +87,7 @@ void PlayTheme(const char* theme, ManualClock& time)
     SecondsOf(GameStartFrames, time);
 }
 
-// Its player knows the game.
+// The measured player knows the game.
 void EndTutorials()
 {
     for (const Ref<game::ATutorialStepList>& steps : Assets::All<game::ATutorialStepList>())
@@ -98,7 +98,7 @@ void EndTutorials()
         intro->SkipIntroTutorial();
 }
 
-// The largest board, full, with as many cars on the road as it takes: the first ones, or those up to the
+// Fills the largest board and sends out as many cars as the road takes: the first ones, or those up to the
 // best.
 void FillBoard(ManualClock& time, int best)
 {
@@ -120,7 +120,7 @@ void FillBoard(ManualClock& time, int best)
         ;
     for (const Ref<game::ABaseSlotController>& slot : mode.SlotManager()->Slots())
         if (auto* car = slot->ContentAs<game::SlotUnitController>(); car && !mode.EarningArea()->IsFull())
-            car->SetIsEarning(true); // a crate may lie there
+            car->SetIsEarning(true); // a slot may hold a crate instead
     std::printf("%d slots, %d cars on the road\n", int(mode.SlotManager()->Slots().size()),
                 mode.EarningArea()->GetNumberOfUnitsOnRoad());
 }
@@ -151,7 +151,7 @@ int main(int count, char** words)
     }
 
     Runtime::Options options;
-    const TemporaryFolder saves; // each run is a new player's
+    const TemporaryFolder saves; // each run has a new player
     options.DataFolder = saves.Path();
     options.ContentFolder = "content";
     options.WaitForFiles = true;

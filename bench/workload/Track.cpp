@@ -59,7 +59,7 @@ Track::Place Track::At(double part) const
     const auto between = float(exact - std::floor(exact));
     float turn = to.Angle - from.Angle;
     if (turn < -Quarter)
-        turn += 4.f * Quarter; // over the start
+        turn += 4.f * Quarter; // past the start
     return {from.At + (to.At - from.At) * between, from.Angle + turn * between};
 }
 

@@ -14,7 +14,7 @@ public:
     struct Place
     {
         glm::vec2 At;
-        float Angle; // radians, of the way ahead
+        float Angle; // of the direction of travel, in radians
     };
 
     // The middle line of a rounded rectangle, y down, clockwise from the left end of its upper side.

@@ -10,12 +10,12 @@ namespace workload
 
 class Racer;
 
-// The fixed load that other engines are measured with: a board, racing units, a HUD with tweens, and a save
-// every second. Coordinates are those of its description: 1080 x 1920, y down.
+// The fixed load that other engines are measured with, too: a board, racing units, a HUD with tweens, and a
+// save every second. Coordinates are 1080 x 1920, y down.
 class Workload : public engine::Component
 {
 public:
-    int Scale = 1; // 10: ten times the units, smaller
+    int Scale = 1; // 10 means ten times as many units, drawn smaller
     std::string SaveFile;
 
     Workload();
@@ -40,7 +40,7 @@ private:
     engine::Ref<engine::Text> _coinLabel;
     long long _coins = 0;
     int _framesSinceSave = 0;
-    std::string _saved; // keeps its memory
+    std::string _saved; // kept, so that its memory is reused
 };
 
 } // namespace workload

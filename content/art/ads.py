@@ -76,7 +76,7 @@ METAL = gradient('metal', '#9FB0C6', '#F4F8FF', '#C9D5E6', '#8797B0', across=Tru
 
 
 def can():
-    """Round 0 0, 360 x 640."""
+    """Centred on 0 0, 360 x 640."""
     drops = ''.join(f'<ellipse cx="{x}" cy="{y}" rx="{r}" ry="{r * 1.25}" fill="#fff" opacity=".5"/>'
                     f'<ellipse cx="{x - r * .2}" cy="{y - r * .3}" rx="{r * .4}" ry="{r * .5}" fill="#fff" opacity=".8"/>'
                     for x, y, r in ((-132, -150, 9), (-118, 40, 12), (-138, 150, 7), (126, -120, 10), (134, 70, 8), (112, 190, 12),
@@ -127,7 +127,7 @@ def frog():
 
 
 def pad(width, colour='#2FA06B', light='#56C786'):
-    """A leaf on the water, round 0 0."""
+    """A leaf on the water, centred on 0 0."""
     h = width * .2
     return (f'<ellipse cy="{h * .35:.0f}" rx="{width * .5:.0f}" ry="{h * .9:.0f}" fill="#0B3B4F" opacity=".45"/>'
             f'<ellipse rx="{width * .5:.0f}" ry="{h:.0f}" fill="{colour}"/><ellipse cy="{-h * .12:.0f}" rx="{width * .46:.0f}" ry="{h * .82:.0f}" fill="{light}"/>'
@@ -170,7 +170,7 @@ STEEL = (gradient('shell', '#FFFFFF', '#D5DDF7') + gradient('visor', '#232A5C', 
 
 
 def robot_head():
-    """Round 0 0, 340 x 300."""
+    """Centred on 0 0, 340 x 300."""
     return ('<path d="M0-130V-170" stroke="#8C9AD6" stroke-width="14" stroke-linecap="round"/><circle cy="-184" r="24" fill="#FF5FA2"/>'
             '<circle cx="-7" cy="-191" r="8" fill="#fff" opacity=".7"/>'
             '<rect x="-178" y="-50" width="40" height="92" rx="20" fill="url(#limb)"/><rect x="138" y="-50" width="40" height="92" rx="20" fill="url(#limb)"/>'

@@ -1,13 +1,13 @@
 """Hands drawings to the build: one SVG for each picture, and pictures.json with what else the game must know of them.
 
 Each script that draws ends with `album.main(pictures)`, where `pictures` yields (name, svg) or (name, svg, facts).
-Facts count in pixels from the upper left corner, as the drawings do:
+Facts are in pixels from the upper left corner, like the drawings:
 
     border   left, top, right, bottom: what a 9-slice doesn't stretch
     pivot    x, y of the point that the picture turns round; without it, its middle
     outline  True for things that players pick up: the build traces their shape
     alone    True for a picture too large for an atlas
-    atlas    with which others it is packed, if not with all of the script
+    atlas    the atlas it is packed into, if not that of the whole script
     web      True for a picture that the game fetches from an address: it stays a PNG file
 """
 import json
@@ -28,7 +28,7 @@ def save(folder, pictures):
 
 
 def main(pictures, facts=None):
-    """`facts` is what the game must know of the whole world, a table; it comes as WORLD.json beside the atlases."""
+    """`facts` returns what the game must know about the whole world: WORLD.json next to the atlases."""
     if len(sys.argv) != 2:
         sys.exit(f'{sys.argv[0]} FOLDER    writes every picture as an SVG')
     save(sys.argv[1], pictures())

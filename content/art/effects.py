@@ -1,13 +1,13 @@
-"""Pictures that nobody sees by themselves: shaders lay them over others. Light that runs over buttons, holes to
+"""Pictures that are never shown alone: shaders lay them over others. Light that runs over buttons, holes to
 look through, the light on a ball of clay.
 
-They are kept whole, transparent rims too, since shaders count from their corners.
+They aren't trimmed, not even transparent rims, since shaders measure from their corners.
 """
 import math
 
 import album
 
-WHOLE = {'border': [1, 1, 1, 1]}  # what has a border isn't trimmed
+WHOLE = {'border': [1, 1, 1, 1]}  # pictures with a border aren't trimmed
 SIDE = 256
 
 
@@ -61,7 +61,7 @@ def clay():
 def pictures():
     soft = (0, 0), (.25, .18), (.5, .85), (.75, .18), (1, 0)
     hard = (0, .4), (.7, .8), (1, .95)
-    on_buttons = WHOLE | {'atlas': 'ui'}  # where the buttons are, so that no further page is needed
+    on_buttons = WHOLE | {'atlas': 'ui'}  # the atlas of the buttons, so that no other page is needed
     yield 'ShinyClassic', shine(band('a', 28, 84, *hard)), on_buttons
     yield 'ShinyLeft', shine(band('a', 8, 150, *soft)), on_buttons
     yield 'ShinyTop', shine(band('a', 14, 72, *hard), band('b', 104, 24, *hard)), on_buttons

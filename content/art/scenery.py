@@ -1,7 +1,7 @@
-"""What every world is made of that lies behind a board: its sky, its ground, its road, and how they become pictures.
+"""What the world behind a board is made of: its sky, its ground, its road, and how they become pictures.
 
-The layers of a world are all 1080 x 2400 and lie on each other without an offset. Its road comes in pieces for phones
-of any height: the corners, and the sides as often as needed. props.py has what stands about.
+All layers of a world are 1080 x 2400 and lie on each other without an offset. Its road comes in pieces for phones
+of any height: the corners, and the sides as often as needed. props.py has the things that stand about.
 """
 import math
 import random
@@ -167,7 +167,7 @@ def islet(colour, cliff, *things):
 
 def stage_pictures(layers, front=('props',)):
     """(name, drawing, box, facts) of what stands behind a board. All that lies behind the road is one picture; the
-    layers in `front` stand before it, cut in halves because a page of an atlas is narrower than a screen."""
+    layers in `front` stand in front of it, cut in halves because a page of an atlas is narrower than a screen."""
     back = ''
     for layer, drawing in layers.items():
         if isinstance(drawing, Road):

@@ -27,17 +27,17 @@ ELSEWHERE = set(PIECES)  # what the kit draws
 
 
 def define(*definitions):
-    """Gradients and filters that the pictures below may name."""
+    """Registers gradients and filters that the pictures below may name."""
     paint.DEFS.update((paint.name_of(d), d) for d in definitions)
 
 
 def swing(t, size, turns=1, start=0.0):
-    """Something that goes to and fro."""
+    """A value that swings to and fro."""
     return round(size * math.sin(math.tau * (turns * t + start)), 2)
 
 
 def ground(name, *stops):
-    """A gradient from top to bottom, made known at once."""
+    """Registers a gradient from top to bottom and returns its name."""
     define(down(name, *stops))
     return name
 

@@ -20,7 +20,7 @@ std::string Escaped(std::string_view value)
         case ']':
             escaped += {'|', character};
             break;
-        case '\n': // a message never takes a second line
+        case '\n': // a message must stay on one line
             escaped += "|n";
             break;
         case '\r':

@@ -20,7 +20,7 @@ enum class ParameterType
     SystemProperty = 2
 };
 
-// Tells a TeamCity build server how the build that runs under it gets on: one line on the standard output for
+// Reports the progress of a build to the TeamCity server that runs it, with one line on standard output for
 // each message.
 class TeamCityServiceMessages
 {
@@ -36,7 +36,7 @@ public:
     static void EndMessageBlock(std::string_view name);
 
     static void MessageBuildStop(std::string_view comment, bool reAddToQueue);
-    // The identity tells problems apart; it is written as it is, so it must be a plain word.
+    // The identity tells problems apart. It isn't escaped, so it must be a plain word.
     static void MessageBuildProblem(std::string_view description, std::string_view identity = {});
     static void MessageSetParameter(std::string_view name, std::string_view value,
                                     ParameterType parameterType);

@@ -1,6 +1,6 @@
 #pragma once
 
-// What may be said about a value that a panel lists.
+// Attributes of the values that a panel lists.
 namespace devtools
 {
 

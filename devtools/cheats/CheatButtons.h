@@ -11,7 +11,7 @@ public:
     static void Describe(engine::TypeBuilder<CheatBaseButton>& type);
 
     engine::Ref<engine::Button> Button;
-    engine::Action<engine::Button&> OnButtonClickedEvent; // before the button's own work
+    engine::Action<engine::Button&> OnButtonClickedEvent; // called before the button does its own work
 
     void OnStart() override;
 
@@ -37,7 +37,7 @@ public:
     }
 };
 
-// Would open the panel. It removes itself, so that no player ever does.
+// Would open the panel, but removes itself, so that no player ever can.
 class OpenCheatsButton : public engine::Component
 {
 public:

@@ -1,4 +1,4 @@
-// The fields of all views that do nothing by themselves.
+// The fields of all views that have no behaviour of their own.
 #include "devtools/cheats/CheatDisplays.h"
 #include "devtools/cheats/CheatsPanelView.h"
 #include "devtools/cheats/TextPreviewPopupController.h"

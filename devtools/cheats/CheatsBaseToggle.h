@@ -6,13 +6,13 @@
 namespace devtools
 {
 
-// How strongly the mark of a toggle shows: faint where nothing can be selected.
+// How strongly the mark of a toggle shows: faint while nothing can be selected.
 constexpr float ToggleAlpha(bool isOn, bool selectionModeEnabled)
 {
     return !isOn ? 0.f : selectionModeEnabled ? 1.f : 0.2f;
 }
 
-// A row that can be selected while its panel is in selection mode; only then its toggle is there.
+// A row that can be selected while its panel is in selection mode; its toggle is hidden otherwise.
 class CheatsBaseToggle : public engine::Component
 {
 public:
@@ -24,7 +24,7 @@ public:
     bool SelectionModeEnabled() const { return _selectionModeEnabled; }
     void SetSelectionModeEnabled(bool enabled);
     bool IsSelected() const { return SelectionModeToggle->IsOn(); }
-    void SetSelected(bool selected); // tells about it like a tap
+    void SetSelected(bool selected); // notifies listeners, like a tap
 
     void OnCreate() override;
     void OnStart() override;

@@ -16,7 +16,7 @@ public:
 
     engine::Ref<engine::SceneObject> Container;
     engine::Ref<engine::Toggle> SelectionToggle;
-    engine::Ref<engine::AText> Header; // may be none
+    engine::Ref<engine::AText> Header; // may be null
     std::vector<engine::Ref<engine::SceneObject>> EnabledDuringSelectionMode;
 
     std::optional<std::string> HeaderText() const;

@@ -7,13 +7,13 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 
-// The panel itself and what stands at its edges.
+// The panel itself and the controls at its edges.
 namespace devtools
 {
 
 using engine::Ref;
 
-// A step of the way to the category that is shown.
+// One step of the path to the category that is shown.
 class CheatCategoryPathDisplay : public engine::Component
 {
 public:

@@ -19,7 +19,7 @@ struct ButtonColors
     engine::Color Normal, Pressed, Disabled;
 };
 
-// Colours of a cheat's row: usual, after a value that was accepted, after one that wasn't.
+// Colours of a cheat's row: normal, after an accepted value, after a rejected one.
 struct CheatsGUIColorPreset
 {
     static void Describe(engine::TypeBuilder<CheatsGUIColorPreset>& type);
@@ -30,7 +30,7 @@ struct CheatsGUIColorPreset
     ButtonColors DefaultButtonColors, CorrectButtonColors, IncorrectButtonColors;
     engine::Color DefaultCategoryBkgColor, CorrectCategoryBkgColor, IncorrectCategoryBkgColor;
 
-    // For rows that stand directly on the panel.
+    // For rows directly on the panel.
     engine::Color DefaultDirectElementBkgColor() const { return DefaultElementBkgColor * Tint(); }
     engine::Color CorrectDirectElementBkgColor() const { return CorrectElementBkgColor * Tint(); }
     engine::Color IncorrectDirectElementBkgColor() const { return IncorrectElementBkgColor * Tint(); }

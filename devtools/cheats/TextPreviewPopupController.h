@@ -15,7 +15,7 @@ public:
     engine::Ref<engine::Button> CloseButton;
     engine::Ref<engine::AText> TitleText, MainText;
 
-    // What is empty stays as it was.
+    // An empty text leaves the old one unchanged.
     void ShowText(const std::string& text, const std::string& titleText);
 };
 

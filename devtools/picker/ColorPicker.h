@@ -4,7 +4,7 @@
 #include "engine/core/Signal.h"
 #include "engine/ui/Graphic.h"
 
-// The parts of a picker are siblings that tell each other by messages what was dragged.
+// The parts of a picker are siblings that send each other messages about what was dragged.
 namespace devtools
 {
 
@@ -18,7 +18,7 @@ public:
     void OnDrag(glm::vec3 point);
 };
 
-// The square for saturation (to the right) and brightness (upwards). The picture below it has the hue.
+// The square for saturation (to the right) and brightness (upwards). Its background has the hue.
 class ColorSaturationBrightnessPicker : public engine::Component
 {
 public:
@@ -32,14 +32,14 @@ private:
     engine::Ref<engine::Graphic> _background;
 };
 
-// Shows the chosen colour. What its picture has at the start is the first one.
+// Shows the chosen colour. The first one is that of its picture at the start.
 class ColorIndicator : public engine::Component
 {
 public:
     static void Describe(engine::TypeBuilder<ColorIndicator>& type);
 
     const HSBColor& GetColor() const { return _color; }
-    void SetColor(const HSBColor& color); // without telling
+    void SetColor(const HSBColor& color); // without notifying the others
 
     void SetHue(float hue);
     void SetSaturationBrightness(glm::vec2 values);
@@ -49,13 +49,13 @@ private:
     HSBColor _color;
 };
 
-// The root of the parts.
+// The parent of the parts.
 class ColorPicker : public engine::Component
 {
 public:
     static void Describe(engine::TypeBuilder<ColorPicker>& type);
 
-    engine::Signal<engine::Color> OnColorChanged; // by the player's finger
+    engine::Signal<engine::Color> OnColorChanged; // only for changes by the player
     void SetColor(const engine::Color& color);
 
     void OnColorChange(HSBColor color);

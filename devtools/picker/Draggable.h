@@ -6,8 +6,8 @@
 namespace devtools
 {
 
-// An area with a thumb. Where the player drags it, the object hears "OnDrag" with the point in parts of the
-// area, from the lower left; "SetDragPoint" puts the thumb there silently.
+// An area with a thumb. When the player drags it, the object receives "OnDrag" with the point as a fraction
+// of the area, from the lower left; "SetDragPoint" moves the thumb silently.
 class Draggable : public engine::Component, public engine::IPointerDownHandler, public engine::IDragHandler
 {
 public:

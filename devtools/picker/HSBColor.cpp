@@ -14,7 +14,7 @@ HSBColor::HSBColor(const Color& color) : b(std::max({color.R, color.G, color.B})
     if (b <= 0 || span <= 0)
         return;
     s = span / b;
-    // In sixths of the circle, from red over green and blue.
+    // In sixths of the colour circle, from red through green and blue.
     float sixths = (color.R - color.G) / span + 4;
     if (color.R == b)
         sixths = (color.G - color.B) / span;

@@ -5,7 +5,7 @@
 namespace devtools
 {
 
-// A picture that takes what the widgets of the gallery choose.
+// A picture that takes on the colour and size chosen with the gallery's widgets.
 class PickerSample : public engine::Component
 {
 public:

@@ -52,7 +52,7 @@ void SliderWithInputField::OnTextChanged(std::string text)
         return;
     const float before = Value();
     _slider->SetValueSilently(*number);
-    if (!_inputField->IsFocused()) // whoever types "0." isn't done yet
+    if (!_inputField->IsFocused()) // a player who has typed "0." isn't done yet
         Write(ToText(Value()));
     if (Value() != before)
         OnValueChanged.Dispatch(Value());

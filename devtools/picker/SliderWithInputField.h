@@ -26,7 +26,7 @@ private:
 
     engine::Ref<engine::Slider> _slider;
     engine::Ref<engine::InputField> _inputField;
-    bool _ignoreChanges = false; // they are our own
+    bool _ignoreChanges = false; // while it makes them itself
 };
 
 } // namespace devtools

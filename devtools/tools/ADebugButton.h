@@ -6,7 +6,7 @@
 namespace devtools
 {
 
-// A developers' button: does its work at each click, while it is enabled.
+// A button for developers, which does its work at each click while it is enabled.
 class ADebugButton : public Component
 {
 public:
@@ -21,7 +21,7 @@ protected:
     virtual void OnClick() = 0;
 
 private:
-    Ref<engine::Button> _button; // none: the one beside it
+    Ref<engine::Button> _button; // null: the one on the same object
 };
 
 } // namespace devtools

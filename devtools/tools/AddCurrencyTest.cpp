@@ -53,7 +53,7 @@ void AddCurrencyTest::OnClick()
     const Ref<GameMode> mode = GameMode::Current();
     if (!wallet || !wallet->IsLoaded() || !mode)
         return;
-    // Panels lie over everything and have a space of their own; money flies through that of the game.
+    // Panels lie above everything and have their own coordinates; money flies in those of the game.
     const glm::vec3 from = GetCanvasPosition(Owner()) / Canvas::UnitsPerWorldUnit;
     switch (ID)
     {

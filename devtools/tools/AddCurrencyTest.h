@@ -7,8 +7,7 @@
 namespace devtools
 {
 
-// Gives some of one currency of the mode that is played, flying in from the button. Without a currency it
-// gives experience.
+// Gives some of one currency of the current mode, flying in from the button, or experience if there is none.
 class AddCurrencyTest : public ADebugButton
 {
 public:
@@ -17,9 +16,9 @@ public:
     GameModeCurrencyID ID = GameModeCurrencyID::Undefined;
     double FixedValueToAdd = std::numeric_limits<double>::max() / 5;
 
-    // Exact amounts, without the flight.
+    // Gives an exact amount, without the flight.
     static void AddCurrency(GameModeCurrencyID id, double amount);
-    static double GetCurrentCurrency(GameModeCurrencyID id); // of experience: what the next level needs
+    static double GetCurrentCurrency(GameModeCurrencyID id); // for experience: what the next level needs
     void AddFixedValue() { AddCurrency(ID, FixedValueToAdd); }
     void AddMaxDouble() { AddCurrency(ID, std::numeric_limits<double>::max()); }
 

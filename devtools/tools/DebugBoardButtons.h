@@ -2,7 +2,7 @@
 
 #include "devtools/tools/ADebugButton.h"
 
-// What these change is saved with the player's next purchase, not by them.
+// These buttons don't save what they change; the player's next purchase does.
 namespace devtools
 {
 
@@ -12,7 +12,7 @@ protected:
     void OnClick() override;
 };
 
-// Four slots stay.
+// Always leaves four slots.
 class DebugRemoveSlot : public ADebugButton
 {
 protected:
@@ -25,7 +25,7 @@ protected:
     void OnClick() override;
 };
 
-// Discovers the next unit, by a merge on the first two slots. What stood there is gone.
+// Discovers the next unit by a merge on the first two slots, whose content is lost.
 class DebugSkipToNextLvl : public ADebugButton
 {
 public:

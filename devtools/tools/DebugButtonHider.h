@@ -5,7 +5,7 @@
 namespace devtools
 {
 
-// Switches its object off whenever that is switched on: what lies below never reaches a player.
+// Switches its object off whenever that is switched on, so that players never see what is below it.
 class DebugButtonHider : public engine::Component
 {
 public:

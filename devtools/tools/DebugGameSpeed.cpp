@@ -19,7 +19,7 @@ void DebugGameSpeed::OnDisable()
     SetFast(false);
 }
 
-// Others change the time scale too, so it is never set to a fixed value.
+// Other code changes the time scale too, so it is never set to a fixed value.
 void DebugGameSpeed::SetFast(bool fast)
 {
     if (fast == _isFast)

@@ -18,7 +18,7 @@ private:
     Ref<AText> _offerID, _boughtCount, _expiredCount, _successRate, _weight;
 };
 
-// As many offers as it has rows.
+// Lists as many offers as it has rows.
 class DebugOffersWindow : public Component
 {
 public:

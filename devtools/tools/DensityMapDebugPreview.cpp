@@ -54,12 +54,12 @@ void DensityMapDebugPreview::OnFrame()
         for (const KDTreeCell* cell : column)
         {
             Image& image = *_cells[index++];
-            Place(image, *cell); // the enclosure may have got another size
+            Place(image, *cell); // the enclosure may have changed its size
             image.SetColor(_densityGradient.Evaluate(cell->CachedPopulationDensity()));
         }
 }
 
-// Cells count in the space of the slots' parent.
+// Cells have the coordinates of the slots' parent.
 void DensityMapDebugPreview::LieOverBoard()
 {
     const SceneObject& slots = *_board->SlotParent();

@@ -8,8 +8,8 @@
 namespace devtools
 {
 
-// Paints how crowded a board without a grid is, cell by cell: new units go where it is pale. Stands on a
-// canvas of the board's camera. Does nothing on other boards; switched on again, it looks anew.
+// Paints how crowded a board without a grid is, cell by cell: new units go where it is pale. Belongs on a
+// canvas of the board's camera. Does nothing on other boards, and looks for a board each time it is enabled.
 class DensityMapDebugPreview : public Component
 {
 public:
@@ -23,10 +23,10 @@ private:
     void LieOverBoard();
     static void Place(Image& image, const KDTreeCell& cell);
 
-    Ref<Image> _cellTemplate; // with a text below it
+    Ref<Image> _cellTemplate; // with a text as its child
     Gradient _densityGradient{Color(1, 0, 0, 0), Color(1, 0, 0, 1)};
 
-    Ref<ZooSlotManager> _board;     // none: no such board, or it has gone
+    Ref<ZooSlotManager> _board;     // null if there is none, or no longer
     std::vector<Ref<Image>> _cells; // column by column
 };
 

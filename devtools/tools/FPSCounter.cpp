@@ -34,7 +34,7 @@ void FPSCounter::Count()
         _buffer.assign(size_t(FrameRange), 0);
         _index = 0;
     }
-    // Two frames within one tick of the clock take no time.
+    // Two frames within one tick of the clock would take no time.
     const float seconds = std::max(Time::UnscaledDeltaTime(), 1e-6f);
     _buffer[_index] = int(1 / seconds);
     _index = (_index + 1) % _buffer.size();

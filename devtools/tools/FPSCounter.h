@@ -7,8 +7,8 @@
 namespace devtools
 {
 
-// Counts frames a second over the last frames. Jumps aside when the pointer comes over the circle beside it,
-// so that it never hides what one wants to touch.
+// Counts the frames per second over the last frames. Jumps aside when the pointer enters the circle on its
+// object, so that it never hides what the player wants to touch.
 class FPSCounter : public engine::Component
 {
 public:

@@ -5,7 +5,7 @@
 namespace devtools
 {
 
-// Writes the counter's average into the world text beside it, on top of the picture beside that.
+// Writes the counter's average into the world text on the same object, which is drawn above its picture.
 class FPSDisplay : public engine::Component
 {
 public:

@@ -2,11 +2,11 @@
 
 #include "engine/core/Component.h"
 
-// Things to try scenes out with.
+// Components for trying out scenes.
 namespace devtools
 {
 
-// Another size and another blue each time.
+// Starts with a random size and a random blue.
 class InitCube : public engine::Component
 {
 public:
@@ -14,7 +14,7 @@ public:
     void OnStart() override;
 };
 
-// As large as its parent allows, in its own proportions.
+// Scales its object to fit into the parent, in its own proportions.
 class ScaleToFit : public engine::Component
 {
 public:
@@ -22,7 +22,7 @@ public:
     void OnFrame() override;
 };
 
-// These two only hold a place in older scenes.
+// These two do nothing; older scenes still name them.
 class BugReportButton : public engine::Component
 {
 public:

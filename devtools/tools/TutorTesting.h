@@ -7,7 +7,7 @@
 namespace devtools
 {
 
-// A column of buttons, one for each step of a tutorial: the tutor then stands and acts as in that step.
+// A column of buttons, one for each step of a tutorial: each makes the tutor stand and act as in it.
 class TutorTesting : public Component
 {
 public:
@@ -16,13 +16,13 @@ public:
     Ref<MergerTutorialStepList> StepList;
     Ref<Animator> TutorAnimator;
 
-    void ShowBubble() {} // his animations ask for it; here he only acts
+    void ShowBubble() {} // called by his animations; here he only acts
     void OnFrame() override;
 
 private:
     void Show(const MergerTutorialStep& step);
 
-    const MergerTutorialStep* _currentStep = nullptr; // belongs to the list
+    const MergerTutorialStep* _currentStep = nullptr; // owned by the list
     bool _isTutorOnScreen = false;
 };
 

@@ -7,7 +7,7 @@
 namespace engine
 {
 
-// Red, green, blue and alpha from 0 to 1, alpha not multiplied in. White by default.
+// Red, green, blue and alpha from 0 to 1, not premultiplied. White by default.
 struct Color
 {
     float R = 1.f, G = 1.f, B = 1.f, A = 1.f;

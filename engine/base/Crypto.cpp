@@ -83,7 +83,7 @@ std::string DeriveKey(std::string_view password, std::string_view salt, int iter
 
 std::string ToBase64(std::string_view bytes)
 {
-    std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0'); // and its final zero
+    std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0'); // with room for the final zero
     text.resize(size_t(EVP_EncodeBlock(Bytes(text), Bytes(bytes), int(bytes.size()))));
     return text;
 }

@@ -18,8 +18,8 @@ enum class DateTimeKind
     Local
 };
 
-// An instant of the calendar in ticks of 100 ns since 0001-01-01. It says whether it is UTC or local time,
-// but comparing and subtracting look at the ticks alone: bring both sides to one kind first. The offset of
+// A date and time, in ticks of 100 ns since 0001-01-01. It knows whether it is UTC or local time, but
+// comparing and subtracting use the ticks alone: convert both sides to the same kind first. The offset of
 // local time comes from the clock, never from the machine.
 class DateTime
 {
@@ -57,12 +57,12 @@ public:
     // "2024-05-01T10:00:00.0000000", then "Z" for UTC, the offset for local time.
     std::string ToText(TimeSpan localOffset) const;
     // Reads that form and "05/01/2024 10:00:00", also without time, seconds or fraction. A text that names
-    // its zone gives local time, any other an unspecified one. None for a text that is no date.
+    // its zone gives local time, any other an unspecified one. Empty if the text isn't a date.
     static std::optional<DateTime> Parse(std::string_view text, TimeSpan localOffset);
 
     friend constexpr bool operator==(DateTime a, DateTime b) { return a._ticks == b._ticks; }
     friend constexpr auto operator<=>(DateTime a, DateTime b) { return a._ticks <=> b._ticks; }
-    // Throws ArgumentOutOfRange beyond the calendar.
+    // Throws ArgumentOutOfRange if the result lies beyond the calendar.
     friend constexpr DateTime operator+(DateTime a, TimeSpan b)
     {
         return DateTime(TimeSpan::CheckedAdd(a._ticks, b.Ticks()), a._kind);

@@ -15,9 +15,9 @@ enum class CompressionLevel
     NoCompression
 };
 
-// Raw Deflate, without header or check sum.
+// Raw Deflate, without header or checksum.
 std::string Deflate(std::string_view bytes, CompressionLevel level = CompressionLevel::Optimal);
-// None for broken data, and when more than `maxSize` bytes would come out.
+// Empty if the data is broken or would give more than `maxSize` bytes.
 std::optional<std::string> Inflate(std::string_view bytes, size_t maxSize);
 
 } // namespace engine

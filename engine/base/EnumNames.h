@@ -7,14 +7,14 @@
 #include <type_traits>
 #include <utility>
 
-// The names of an enum's values, as the code spells them. Nothing has to be listed.
+// The names of an enum's values, as the code spells them. They don't have to be listed.
 //
 //     EnumName(Ease::OutBack)        // "OutBack"
 //     EnumFromName("OutBack", ease)  // true
 namespace engine
 {
 
-// Values from -1 to 127 are found. An enum with larger ones names them itself:
+// Values from -1 to 127 are found automatically. An enum with larger ones has to list them:
 //     template <> struct EnumValues<Layers> { static constexpr Layers List[] = {...}; };
 template <class E>
 struct EnumValues;
@@ -28,7 +28,7 @@ struct NamedValue
     std::string_view Name;
 };
 
-// Every value together with its name stands in the compiler's own text for this function.
+// `__PRETTY_FUNCTION__` contains every value by name.
 template <auto... Values>
 const char* SpellValues()
 {
@@ -65,20 +65,20 @@ std::span<const NamedValue> EnumNamesOf()
 }
 
 std::string NameOfValue(std::span<const NamedValue> names, int64_t value);
-// Upper and lower case are one.
+// Ignores case.
 bool ValueOfName(std::span<const NamedValue> names, std::string_view name, int64_t& value);
 std::string ListNames(std::span<const NamedValue> names); // "Linear, InBack or OutBack"
 
 } // namespace detail
 
-// The number as text where the value has no name.
+// The name of a value, or its number as text if it has none.
 template <class E>
 std::string EnumName(E value)
 {
     return detail::NameOfValue(detail::EnumNamesOf<E>(), int64_t(value));
 }
 
-// False, and `value` stays, when no value has that name.
+// Returns false and keeps `value` if no value has that name.
 template <class E>
 bool EnumFromName(std::string_view name, E& value)
 {

@@ -3,8 +3,8 @@
 #include <stdexcept>
 #include <string>
 
-// The typed errors of a broken rule. The engine catches them at its boundary (one hook, one
-// routine step, one callback), logs them, and the frame goes on.
+// Typed exceptions for broken rules. The engine catches them around each hook, routine step and callback,
+// logs them, and the frame goes on.
 namespace engine
 {
 

@@ -12,7 +12,7 @@ namespace engine
 inline glm::quat FromEuler(glm::vec3 degrees)
 {
     glm::vec3 angle = glm::radians(degrees);
-    if (angle.x == 0 && angle.y == 0) // nearly all that turns in a flat game
+    if (angle.x == 0 && angle.y == 0) // nearly every rotation in a flat game
         return glm::angleAxis(angle.z, glm::vec3(0, 0, 1));
     return glm::angleAxis(angle.y, glm::vec3(0, 1, 0)) * glm::angleAxis(angle.x, glm::vec3(1, 0, 0)) *
            glm::angleAxis(angle.z, glm::vec3(0, 0, 1));
@@ -28,7 +28,7 @@ inline glm::vec3 ToEuler(const glm::quat& rotation)
     };
     glm::mat3 m = glm::mat3_cast(rotation);
     float sinX = std::clamp(-m[2][1], -1.f, 1.f);
-    if (std::abs(sinX) > 0.99999f) // y and z turn the same way: all of it is y
+    if (std::abs(sinX) > 0.99999f) // y and z turn about the same axis: all of it goes to y
         return {positive(std::copysign(glm::half_pi<float>(), sinX)), positive(std::atan2(-m[0][2], m[0][0])),
                 0.f};
     return {positive(std::asin(sinX)), positive(std::atan2(m[2][0], m[2][2])),

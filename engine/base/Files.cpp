@@ -78,7 +78,7 @@ public:
         size_t size = 0;
         while (true)
         {
-            // One byte more than expected, so that the end is seen without a second round.
+            // Room for the whole file at once, and for more if it is still growing.
             content.resize(std::max(size + 4096, static_cast<size_t>(status.st_size) + 1));
             const auto count = read(_file, content.data() + size, content.size() - size);
             if (count < 0 && errno == EINTR)
@@ -108,7 +108,7 @@ public:
 
     void Sync() const
     {
-        if (fsync(_file) != 0 && errno != EINVAL) // shared folders of other machines may not know how
+        if (fsync(_file) != 0 && errno != EINVAL) // some network folders don't support it
             Throw("write", _path, errno);
     }
 
@@ -147,7 +147,7 @@ std::string DataFolder()
 {
     const auto& chosen = ChosenDataFolder();
     auto folder = chosen.empty() ? UserDataFolder() + "/" + ProductName : chosen;
-    std::error_code ignored; // without it nothing is found there, and each write says why it fails
+    std::error_code ignored; // without the folder nothing is found, and each write reports why it fails
     fs::create_directories(folder, ignored);
     return folder;
 }
@@ -182,11 +182,11 @@ void Write(const std::string& path, std::string_view content)
     }
     catch (...)
     {
-        unlink(temporary.c_str()); // a full disk needs the room
+        unlink(temporary.c_str()); // a full disk needs the space
         throw;
     }
 
-    // Without this a power cut could bring the old name table back.
+    // Without this, a power cut could undo the renaming.
     const OpenFile opened(folder, O_RDONLY | O_DIRECTORY);
     if (opened.IsOpen())
         opened.Sync();

@@ -77,7 +77,7 @@ TEST(FilesTest, TheDataFolderFollowsTheUsersSettings)
     EXPECT_TRUE(std::filesystem::is_directory(own) && std::filesystem::is_directory(chosen));
 }
 
-// Every content is one letter repeated, and each letter has a length of its own.
+// Each save is one letter repeated, with a length that depends on the letter.
 std::string SaveNumber(int number)
 {
     return std::string(20'000 + static_cast<size_t>(number % 26) * 1000,
@@ -140,7 +140,7 @@ TEST(PreferencesTest, AFileThatCannotBeOpenedIsLeftAlone)
 {
     const TemporaryFolder folder;
     const auto path = folder / "preferences.json";
-    std::filesystem::create_symlink(path, path); // nobody can follow it, yet it could be replaced
+    std::filesystem::create_symlink(path, path); // can't be opened, yet could be replaced
     log::TakeLines();
     Preferences preferences(path);
     preferences.SetInt("TargetFPS", 30);

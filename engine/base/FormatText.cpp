@@ -15,7 +15,7 @@ namespace
     throw FormatError("Input string was not in a correct format.");
 }
 
-// `field` is what stands between the braces: "0" or "0:D2".
+// `field` is the text between the braces: "0" or "0:D2".
 std::string FieldText(std::string_view field, std::span<const TextArgument> arguments)
 {
     size_t index = 0;

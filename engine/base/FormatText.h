@@ -10,7 +10,7 @@
 namespace engine
 {
 
-// What a text from the data can show.
+// A value that a text from the data can show.
 class TextArgument
 {
 public:
@@ -30,8 +30,8 @@ private:
     std::variant<std::monostate, int64_t, double, float, std::string_view> _value;
 };
 
-// Formats that come from the data: "Level {0}", "{0:D2}h", "{0:0.0}", "{{" for "{". Our own texts use fmt.
-// Throws FormatError where a brace or the number of an argument is wrong.
+// Formats that come from the data: "Level {0}", "{0:D2}h", "{0:0.0}", "{{" for "{". Texts in the code use
+// fmt. Throws FormatError if a brace or an argument's number is wrong.
 std::string FormatTextOf(std::string_view format, std::span<const TextArgument> arguments);
 
 template <class... Args>

@@ -7,7 +7,7 @@
 namespace engine
 {
 
-// A random id that no other device draws (version 4).
+// A random id that no other device will generate (version 4).
 struct Guid
 {
     std::array<uint8_t, 16> Bytes{};

@@ -21,7 +21,7 @@ struct JsonMember;
 
 enum class JsonKind : uint8_t
 {
-    None, // not there at all: what look-ups of missing members give
+    None, // doesn't exist: the result of looking up a missing member
     Null,
     Bool,
     Integer,
@@ -93,11 +93,11 @@ public:
     bool IsObject() const { return _kind == JsonKind::Object; }
     // The line it was read from, 0 for a node made in code.
     int Line() const { return static_cast<int>(_line); }
-    // The text ended or was wrong before this object or array was closed.
+    // True if the text ended or had an error before this object or array was closed.
     bool IsCutOff() const { return _isCutOff; }
 
-    // bool, any integer or floating type, std::string. False, and `value` stays, where the kind or the
-    // range doesn't fit. Whole floating numbers serve as integers.
+    // T is bool, any integer or floating type, or std::string. Returns false and keeps `value` if the kind or
+    // the range doesn't fit. Floating numbers without a fraction are accepted as integers.
     template <class T>
     bool TryGet(T& value) const;
     template <class T>
@@ -106,7 +106,7 @@ public:
         TryGet(fallback);
         return fallback;
     }
-    // Throws InvalidCast where TryGet says no.
+    // Throws InvalidCast if `TryGet` would return false.
     template <class T>
     T As() const;
     const std::string& AsText() const;
@@ -114,19 +114,19 @@ public:
     // Empty for anything but an array.
     std::span<const Json> Items() const;
     std::span<Json> Items();
-    // Empty for anything but an object. In the order of writing.
+    // Empty for anything but an object. In the order in which they were added.
     std::span<const JsonMember> Members() const;
     std::span<JsonMember> Members();
     size_t Size() const; // items or members
 
-    // The later of two members with one name counts.
+    // If several members have the same name, the last one counts.
     const Json* Find(std::string_view name) const;
     Json* Find(std::string_view name);
-    // A node of kind None where there is no such member or item.
+    // A node of kind None if there is no such member or item.
     const Json& operator[](std::string_view name) const;
     const Json& operator[](const char* name) const { return (*this)[std::string_view(name)]; }
     const Json& operator[](std::integral auto index) const { return At(static_cast<size_t>(index)); }
-    // "board.slots[2].level"; null where it leads nowhere.
+    // Finds "board.slots[2].level", for example. Null if there is no such node.
     const Json* FindPath(std::string_view path) const;
     // The first member of that name that is a text, at any depth, in the order of the file.
     const Json* FindText(std::string_view name) const;
@@ -137,7 +137,7 @@ public:
     Json& Add(Json value);
     bool Remove(std::string_view name);
 
-    // Equal content; 1 and 1.0 differ, lines don't matter.
+    // Compares the content: 1 and 1.0 differ, lines don't matter.
     bool operator==(const Json& other) const;
 
 private:
@@ -153,7 +153,7 @@ private:
     [[noreturn]] void ThrowKind(const char* expected) const;
 
     JsonKind _kind = JsonKind::None;
-    bool _isSingle = false; // made from a float: its shortest text is shorter
+    bool _isSingle = false; // made from a float, which needs fewer digits
     bool _isCutOff = false;
     uint32_t _line = 0;
     union
@@ -175,7 +175,7 @@ struct JsonMember
     bool operator==(const JsonMember&) const = default;
 };
 
-// With an error, `Root` holds everything that stood before it.
+// If there is an error, `Root` holds everything before it.
 struct JsonParseResult
 {
     Json Root;

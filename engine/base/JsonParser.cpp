@@ -11,8 +11,8 @@
 namespace engine
 {
 
-// Reads one text. The first error ends the reading; every container that is open then keeps its
-// finished members, so a file that was cut off still gives all that stands before the cut.
+// Reads one text. The first error ends the reading; every container that is still open then keeps its
+// finished members, so a file that was cut off still gives everything before the cut.
 class JsonParser
 {
 public:
@@ -131,7 +131,8 @@ private:
         return false;
     }
 
-    // Children wait on a stack shared by all levels, so each container is allocated once, in its final size.
+    // Children wait on a stack shared by all levels, so each container is allocated only once,
+    // at its final size.
     template <class T>
     static std::vector<T> TakeFrom(std::vector<T>& stack, size_t first)
     {
@@ -141,7 +142,8 @@ private:
         return taken;
     }
 
-    // Passes the comma before the next element, or the closing bracket. True at the end of the container.
+    // Skips the comma before the next element, or the closing bracket. Returns true at the end
+    // of the container.
     bool AtClosing(char bracket, bool isFirst)
     {
         SkipSpace();

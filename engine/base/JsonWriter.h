@@ -9,9 +9,9 @@
 namespace engine
 {
 
-// Appends JSON to a text as it is told, without a tree:
+// Appends JSON to a text call by call, without building a tree:
 //   writer.BeginObject(); writer.Key("level"); writer.Value(4); writer.EndObject();
-// Whole floating numbers end in ".0", others take their shortest form that reads back the same.
+// Whole floating numbers end in ".0", others use the shortest form that reads back the same.
 class JsonWriter
 {
 public:
@@ -43,7 +43,7 @@ public:
     void Value(const char* value) { Value(std::string_view(value)); }
     void Value(const Json& value); // a node of kind None becomes null
 
-    // A value that is JSON text already.
+    // A value that is already JSON text.
     void Raw(std::string_view json);
 
 private:

@@ -9,7 +9,7 @@ namespace engine::log
 namespace
 {
 
-// A run that fails every frame must not fill the memory with its complaints.
+// A run that fails in every frame must not fill the memory with log lines.
 constexpr size_t MaxKeptLines = 10000;
 
 struct State

@@ -48,12 +48,12 @@ void Error(fmt::format_string<Args...> text, Args&&... args)
     Write(LogLevel::Error, fmt::format(text, std::forward<Args>(args)...));
 }
 
-// While it lives, warnings and errors of its thread begin with the place in the data that caused them.
-// Only the innermost of nested ones counts.
+// While it exists, warnings and errors of its thread begin with the place in the data that caused them. Of
+// nested ones only the innermost counts.
 class Place
 {
 public:
-    using Name = std::function<std::string()>; // asked when there is a line; may be empty
+    using Name = std::function<std::string()>; // called for each such line; may return an empty text
     explicit Place(Name name);
     ~Place();
     Place(const Place&) = delete;

@@ -24,7 +24,7 @@ struct Decimal
     std::string Digits;
     int Point = 0;
 
-    // Keeps `count` digits, halves away from zero.
+    // Rounds to `count` digits, halves away from zero.
     void Round(int count)
     {
         if (count >= static_cast<int>(Digits.size()))
@@ -111,7 +111,7 @@ std::string General(double value, int maxDigits)
     return {buffer, end};
 }
 
-// What a format such as "#,##0.0#" asks for.
+// The parts of a format such as "#,##0.0#".
 struct Picture
 {
     int Integers = 0;    // places before the point
@@ -302,7 +302,7 @@ std::string Format(double value, std::string_view format, int digits)
                                            : Format(ToDecimal(value, digits), format);
 }
 
-// Reads a number as people write it. Digits hold no zeros at either end.
+// Reads a number as people write it. The digits it returns have no zeros at either end.
 class NumberReader
 {
 public:

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <utility>
 
-// Numbers as players and designers read and write them: "." and ",", whatever the device's language.
+// Numbers as players and designers read and write them, with "." and ",", whatever the device's language.
 namespace engine
 {
 
@@ -20,9 +20,8 @@ std::string ToText(std::integral auto value)
     return std::to_string(value);
 }
 
-// "0.00", "0.##", "#,##0", "000", "0%", with other characters around them; or "D2", "F1", "N0".
-// Halves round away from zero, seen in the 15 (7) digits above. Throws FormatError for an unknown letter
-// format.
+// "0.00", "0.##", "#,##0", "000", "0%", with other characters around them; or "D2", "F1", "N0". Halves round
+// away from zero, judged by the 15 (7) digits above. Throws FormatError for an unknown letter format.
 std::string FormatNumber(double value, std::string_view format);
 std::string FormatNumber(float value, std::string_view format);
 std::string FormatNumber(int64_t value, std::string_view format);
@@ -31,8 +30,9 @@ std::string FormatNumber(int value, std::string_view format);
 std::optional<double> ParseDouble(std::string_view text);
 std::optional<int64_t> ParseInteger(std::string_view text);
 
-// Takes all that people write: blanks, a sign at either end, parentheses for a negative number, "1,234.5",
-// "1e3". A whole number may have a fraction of zeros. None for anything else and for what doesn't fit into T.
+// Accepts what people write: blanks, a sign at either end, parentheses for a negative number,
+// "1,234.5", "1e3". A whole number may have a fraction of zeros. Empty for anything else and for
+// numbers that don't fit into T.
 template <class T>
 std::optional<T> ParseNumber(std::string_view text)
 {

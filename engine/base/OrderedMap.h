@@ -8,8 +8,8 @@
 namespace engine
 {
 
-// A map that is walked in the order of insertion: saves, lists of currencies and reports rely on it.
-// Setting a present key keeps its place.
+// A map that is iterated in the order of insertion: saves, lists of currencies and reports rely on it.
+// Setting an existing key keeps its place.
 template <class K, class V, class Hash = std::hash<K>>
 class OrderedMap
 {
@@ -50,7 +50,7 @@ public:
     }
     V& at(const K& key) { return const_cast<V&>(std::as_const(*this).at(key)); }
 
-    // False, and nothing changes, when the key is present.
+    // Returns false and changes nothing if the key is already present.
     bool Add(const K& key, V value)
     {
         if (!_places.try_emplace(key, _entries.size()).second)

@@ -8,12 +8,12 @@
 namespace engine
 {
 
-// Small settings of this device, such as the frame rate, in a file of their own beside the saves.
-// Changes reach the disk with Save, and when the game is paused or quits.
+// Small settings of this device, such as the frame rate, in their own file next to the saves. Changes reach
+// the disk with `Save`, and when the game is paused or quits.
 class Preferences
 {
 public:
-    // The run's own, read at its first use.
+    // The preferences of this run, read at first use.
     static Preferences& Shared();
 
     Preferences(); // those in the data folder
@@ -26,7 +26,7 @@ public:
     bool Has(std::string_view key) const { return _values.Find(key); }
     void Remove(std::string_view key);
 
-    // Writes at once when something changed. After a failure the next call tries again.
+    // Writes at once if something has changed. After a failure the next call tries again.
     void Save();
 
 private:
@@ -35,7 +35,7 @@ private:
     std::string _path; // empty: the file couldn't be read, so it isn't replaced either
     Json _values = Json::Object();
     bool _isChanged = false;
-    bool _isFailureLogged = false; // a full disk is told once, until a save works again
+    bool _isFailureLogged = false; // a full disk is logged once, until a save works again
 };
 
 } // namespace engine

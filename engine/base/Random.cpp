@@ -14,7 +14,7 @@ namespace engine
 namespace
 {
 
-// SplitMix64: every state is a good one, so it also spreads seeds.
+// SplitMix64: it has no bad states, so it also spreads seeds.
 uint64_t Step(uint64_t& state)
 {
     state += 0x9E3779B97F4A7C15u;
@@ -160,7 +160,7 @@ double LibraryRandom::NextDouble()
 
 int32_t StableHash(std::string_view text)
 {
-    // FNV-1a over the bytes of the units, low byte first.
+    // FNV-1a over the bytes of the UTF-16 units, low byte first.
     uint32_t hash = 2166136261u;
     const auto add = [&hash](uint32_t byte)
     {

@@ -5,8 +5,8 @@
 #include <span>
 #include <string_view>
 
-// Chance. Game code draws from the global generator; rules that must not disturb its sequence use a
-// LibraryRandom.
+// Random numbers. Game code draws from the global generator; rules that must not disturb its sequence use
+// a LibraryRandom.
 namespace engine
 {
 
@@ -24,7 +24,7 @@ void Seed(int32_t seed);
 RandomState State();
 void Restore(const RandomState& state); // an all-zero state counts as seed 0
 
-float Range(float min, float max); // both ends can come
+float Range(float min, float max); // both ends are possible
 int Range(int min, int max);       // never max, unless both are equal
 
 // Generators and ids made without a seed differ from run to run and device to device. After this they repeat.
@@ -34,11 +34,11 @@ void FillUnique(std::span<uint8_t> bytes);
 
 } // namespace random
 
-// The second kind of generator, as many as one likes.
+// An independent generator; there may be any number of them.
 class LibraryRandom
 {
 public:
-    LibraryRandom(); // differs from the one made before; see random::SeedNewOnes
+    LibraryRandom(); // each gets a different seed; see random::SeedNewOnes
     explicit LibraryRandom(int32_t seed);
 
     int Next(); // 0 to 2147483646
@@ -56,7 +56,7 @@ private:
     uint64_t _state;
 };
 
-// The same on every run and device. Counts UTF-16 units.
+// A hash that is the same in every run and on every device. Counts UTF-16 units.
 int32_t StableHash(std::string_view text);
 
 } // namespace engine

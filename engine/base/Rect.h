@@ -6,7 +6,7 @@
 namespace engine
 {
 
-// An upright rectangle, y up: its lower left corner and its size.
+// An axis-aligned rectangle, y up: its lower left corner and its size.
 struct Rect
 {
     glm::vec2 Min{0.f};

@@ -9,13 +9,13 @@
 namespace engine
 {
 
-// An empty folder of a test's own. It goes with this object.
+// An empty folder for one test, deleted with this object.
 class TemporaryFolder
 {
 public:
     TemporaryFolder()
     {
-        // In memory where that can be had: every save waits for the disk.
+        // In memory if possible, as every save waits for the disk.
         const std::filesystem::path memory = "/dev/shm";
         const auto parent =
             access(memory.c_str(), W_OK) == 0 ? memory : std::filesystem::temp_directory_path();

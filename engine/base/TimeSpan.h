@@ -57,7 +57,7 @@ public:
 
     // "[-][d.]hh:mm:ss[.fffffff]"
     std::string ToText() const;
-    // Reads that form, also without seconds, and a lone number as days. None for anything else.
+    // Reads that form, also without seconds, and a single number as days. Empty for anything else.
     static std::optional<TimeSpan> Parse(std::string_view text);
 
     friend constexpr auto operator<=>(TimeSpan, TimeSpan) = default;

@@ -7,7 +7,7 @@
 namespace engine
 {
 
-// Takes a date or time text apart from left to right. Blanks around the text don't count.
+// Reads a date or time text from left to right, ignoring blanks around it.
 class TimeTextReader
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     bool AtEnd() const { return _rest.empty(); }
     bool Take(char c);
-    // One to `maxDigits` digits, none if there is no digit or one too many.
+    // Reads one to `maxDigits` digits. Empty if there is no digit or one too many.
     std::optional<int64_t> Number(size_t maxDigits);
     // An optional ".fffffff" in ticks. Digits beyond the seventh are cut off.
     std::optional<int64_t> Fraction();

@@ -12,7 +12,7 @@ namespace engine::unicode
 namespace
 {
 
-// Null where `character` lies in none of the sorted rows.
+// Null if none of the sorted rows contains `character`.
 template <class Row>
 const Row* FindRow(std::span<const Row> rows, char32_t character)
 {

@@ -12,7 +12,7 @@ bool IsDigit(char32_t character);  // decimal digits of any script
 bool IsNumber(char32_t character); // also fractions, circled and roman numbers
 bool IsSpace(char32_t character);
 
-// One character for one: "ß" stays as it is.
+// These convert one character to one: "ß" stays as it is.
 char32_t ToUpper(char32_t character);
 char32_t ToLower(char32_t character);
 std::string ToUpper(std::string_view text);

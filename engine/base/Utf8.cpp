@@ -16,7 +16,7 @@ bool IsSurrogate(char32_t character)
     return character >= FirstSurrogate && character <= LastSurrogate;
 }
 
-// The value and length of one sequence; length 0 when it is broken, overlong or a surrogate.
+// The value and length of one sequence; length 0 if it is broken, overlong or a surrogate.
 struct Decoded
 {
     char32_t Character;

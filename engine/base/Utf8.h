@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-// All text of the program is UTF-8. UTF-16 appears where a rule counts or hashes characters.
+// All text in the program is UTF-8. UTF-16 is used where a rule counts or hashes characters.
 namespace engine::utf8
 {
 
@@ -12,7 +12,7 @@ constexpr char32_t Replacement = 0xFFFD;
 // Decodes the character at `at` and moves past it. A broken sequence gives `Replacement` and moves one byte.
 char32_t Next(std::string_view text, size_t& at);
 
-// Bytes of the well-formed sequence at `at`, 0 where there is none.
+// The number of bytes of the well-formed sequence at `at`, 0 if there is none.
 size_t SequenceLength(std::string_view text, size_t at);
 
 bool IsValid(std::string_view text);

@@ -6,8 +6,8 @@
 namespace engine
 {
 
-// Loads every scene, template and asset of the content folder without bringing one to life, and parses all
-// other files. Gives each mistake as a line with file, line and field. All types must be registered.
+// Loads every scene, template and asset of the content folder without bringing any to life, and parses all
+// other files. Returns a line for each mistake, with file, line and field. All types must be registered.
 std::vector<std::string> CheckContent();
 
 } // namespace engine

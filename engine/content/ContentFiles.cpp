@@ -15,7 +15,7 @@ namespace engine
 namespace
 {
 
-// A node tells its file in the upper bits of its line.
+// The upper bits of a node's line say which file it is from.
 constexpr int LineBits = 16;
 
 std::string KeyOf(ContentKind kind, std::string_view name, std::string_view className)
@@ -163,7 +163,7 @@ void ContentFiles::Report(const ContentFile& file, const std::string& what)
 std::string DidYouMean(std::string_view wrong, std::span<const std::string> names)
 {
     const std::string* nearest = nullptr;
-    size_t least = wrong.size() / 3 + 2; // further away it is another word
+    size_t least = wrong.size() / 3 + 2; // with more differences it is another word
     for (const std::string& name : names)
         if (const size_t distance = Distance(wrong, name); distance < least)
         {

@@ -27,8 +27,8 @@ struct ContentFile
     std::string Class; // of data
 };
 
-// What the content folder holds. Only names are read at the start of a run; a file is parsed when
-// somebody wants it.
+// The files in the content folder. Only their names are read at the start of a run; a file is parsed
+// when it is needed.
 class ContentFiles
 {
 public:
@@ -36,7 +36,7 @@ public:
     static std::span<const ContentFile> All(); // sorted by path
     static std::vector<const ContentFile*> In(std::string_view folder);
 
-    // None, and one line in the log, when the file isn't whole JSON with an object at the top.
+    // Logs one line and returns empty if the file isn't complete JSON with an object at the top.
     static std::optional<Json> Read(const ContentFile& file);
 
     // "content/windows/Shop.json:12", for any node that `Read` gave.
@@ -46,7 +46,7 @@ public:
     static void Report(const ContentFile& file, const std::string& what);
 };
 
-// "; did you mean "Image"?", or nothing when no name is close.
+// Returns "; did you mean "Image"?", or an empty text if no name is close.
 std::string DidYouMean(std::string_view wrong, std::span<const std::string> names);
 
 } // namespace engine

@@ -16,7 +16,7 @@ namespace engine
 namespace
 {
 
-// Finds the object at the end of a path that lies fewest steps down.
+// Finds the object at the end of a path. If there are several, the path that begins fewest levels down wins.
 struct Search
 {
     std::string_view Path;
@@ -66,7 +66,7 @@ std::vector<std::string> FieldNames(const Type& type)
     return names;
 }
 
-// What a value that isn't an object may be.
+// What may be written for an object of this class, for messages.
 std::string ShortFormOf(const Type& type)
 {
     for (const Field* field : type.Fields())
@@ -116,7 +116,7 @@ SceneObject* ContentReading::FindObject(std::string_view path) const
     return search.Found;
 }
 
-// Says itself what is missing.
+// Always returns true, as it reports by itself what is missing.
 bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tracked>& found)
 {
     if (json.IsObject())
@@ -125,7 +125,7 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
         return true;
     }
     const std::string& name = json.AsText();
-    const log::Place here([&] { return ContentFiles::PlaceOf(json); }); // for those who make the asset
+    const log::Place here([&] { return ContentFiles::PlaceOf(json); }); // for errors while the asset is made
     found = nullptr;
     if (wanted.Is(Type::Of<Asset>()))
     {

@@ -11,9 +11,10 @@ namespace engine
 class ContentReading final : public ReadContext
 {
 public:
-    // For an asset: no objects around.
+    // For an asset, which has no objects around it.
     ContentReading() = default;
-    // References are paths: the nearest object wins, seen from `here` outwards. `scene` may be null.
+    // References are paths: the search goes from `here` outwards, and the nearest object wins.
+    // `scene` may be null.
     ContentReading(SceneObject* here, Scene* scene) : _here(here), _scene(scene) {}
 
     void ReadObject(const Json& json, Tracked& object);
@@ -32,7 +33,7 @@ private:
     Scene* _scene = nullptr;
 };
 
-// What to say of a name that no registered class has; `names` are those it may mean.
+// The message about a name that no registered class has; `names` are those that may have been meant.
 std::string NotRegistered(std::string_view kind, std::string_view name, std::span<const std::string> names);
 std::string NoClassNamed(std::string_view name);
 

@@ -56,7 +56,7 @@ class FlyingSkin : public Skin
 {
 };
 
-// Made by whoever knows pictures, who complains and shows a placeholder.
+// Made by a provider that logs an error and returns a placeholder.
 class Picture : public Asset
 {
 public:
@@ -119,7 +119,7 @@ class ContentTest : public TestWorld
 protected:
     ContentTest() : TestWorld(true)
     {
-        Skin::InUse = 0; // a run that is killed tells nobody
+        Skin::InUse = 0; // a killed run disables no assets
         TypeRegistry::Instance().Module("test").Add<Prize, BigPrize, Skin, FlyingSkin, Caption, Door, Gate>();
         Assets::Provide(Type::Of<Picture>(), &Picture::Provide);
     }
@@ -260,7 +260,7 @@ TEST_F(ContentTest, PicturesThatNobodyHoldsAreUnloaded)
 {
     const Ref<Picture> held = Assets::Load<Picture>("car");
     const Weak<Picture> forgotten = Assets::Load<Picture>("coin");
-    TakeErrors(); // these pictures say that they are none
+    TakeErrors(); // the provider logs an error for each
     Assets::UnloadUnused();
     Frame();
     EXPECT_EQ(Assets::Load<Picture>("car"), held);
@@ -330,7 +330,7 @@ TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)
     Frame();
 }
 
-// A byte that changed may also turn a name into another, so it costs at most a few lines.
+// A changed byte may also turn one name into another, which costs a few lines at most.
 TEST_F(ContentTest, AnyDamageCostsLinesInTheLogOnly)
 {
     const std::string whole =

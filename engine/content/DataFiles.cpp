@@ -45,11 +45,11 @@ Json WithInherited(Json json, const ContentFile& file, int depth = 0)
     auto inherited = isUsable ? ContentFiles::Read(*base) : std::nullopt;
     if (!inherited)
     {
-        json.Remove("extends"); // what is wrong with it was told
+        json.Remove("extends"); // the mistake has been reported
         return json;
     }
     Json merged = WithInherited(std::move(*inherited), *base, depth + 1);
-    if (const Json* type = json.Find("type")) // of another class, it inherits all the same
+    if (const Json* type = json.Find("type")) // it inherits even if it is of another class
         merged.Set("type", *type);
     Override(merged, json);
     for (const auto& [member, value] : json.Members())
@@ -94,7 +94,7 @@ void RunLoadHooks()
 
 } // namespace
 
-// Makes the assets of files. Its friend lets it number them.
+// Makes assets from files. Being a friend of `Asset`, it can number them.
 class AssetMaker
 {
 public:

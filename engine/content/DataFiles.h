@@ -13,15 +13,15 @@ namespace engine
 class DataFiles
 {
 public:
-    // One of that class or derived from it; none when no file has the name. Read at the first call.
+    // An asset of that class or one derived from it; null if no file has the name. Read at the first call.
     static Ref<Asset> Load(const Type& type, std::string_view name);
     static std::vector<std::string> NamesOf(const Type& type); // sorted
     static void DisableAll();                                  // in the order in which they were loaded
-    // A file may stand for it though no asset came of it: then the log says why. Nor do tests of one room
-    // know the classes of those above it.
+    // True if there is a file for it, even if that gave no asset: the log says why, and tests of one room
+    // don't know the classes of the rooms above it.
     static bool IsDeclared(const Type& type, std::string_view name);
-    // "content/data/EconomyDefinition/cars.json:12" for "units[7]", whether the file says it or one that it
-    // extends. For messages: it reads them again.
+    // "content/data/EconomyDefinition/cars.json:12" for "units[7]", whether it is written in the file itself
+    // or in one that it extends. For messages, as it reads the files again.
     static std::string PlaceOf(const Type& type, std::string_view name, std::string_view path);
 };
 

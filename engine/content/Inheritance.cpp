@@ -57,7 +57,7 @@ void OverrideComponent(Json& base, const Json& over, std::string_view key)
         record.Set(main, std::move(base));
         base = std::move(record);
     }
-    // A derived class inherits all the same.
+    // It inherits even if it names a derived class.
     if (const Json* type = over.IsObject() ? over.Find("type") : nullptr)
         base.Set("type", *type);
     Override(base, over);
@@ -87,7 +87,7 @@ void LayTemplates(Json& target, const Json& names)
     }
 }
 
-// Texts that begin with the one name begin with the other. False if there are none.
+// Replaces `before` with `after` at the beginning of all texts. Returns false if none begins with it.
 bool Rename(Json& inherited, const std::string& before, const Json& after)
 {
     bool isRenamed = false;
@@ -97,7 +97,7 @@ bool Rename(Json& inherited, const std::string& before, const Json& after)
         isRenamed |= Rename(member.Value, before, after);
     if (!inherited.IsText() || !inherited.AsText().starts_with(before))
         return isRenamed;
-    // It stands in the line of `after`, where a wrong one is told.
+    // The new text gets the line of `after`, so that mistakes in it are reported there.
     const Json renamed(after.AsText() + inherited.AsText().substr(before.size()));
     inherited = ParseJson(renamed.Write(), JsonSyntax::Strict, after.Line()).Root;
     return true;
@@ -187,7 +187,7 @@ const Json* FlatTemplate(std::string_view name)
     if (!file)
         return nullptr;
 
-    auto& entry = templates[std::string(name)]; // stays in its place while others are added
+    auto& entry = templates[std::string(name)]; // stays valid while others are added
     if (const auto own = ContentFiles::Read(*file))
     {
         entry.Flat = FlatObject(*own);

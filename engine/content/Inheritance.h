@@ -4,8 +4,7 @@
 
 #include "engine/content/ContentFiles.h"
 
-// What a file holds once everything it `extends` is laid under it. Nothing is built yet, so an override
-// costs no object.
+// Merges a file with everything that it `extends`. No object is built yet, so an override costs nothing.
 namespace engine
 {
 
@@ -13,12 +12,12 @@ namespace engine
 bool IsComponentKey(std::string_view key);
 bool IsChildKey(std::string_view key);
 
-// Null for an unknown or broken file; that is logged once.
+// Null for an unknown or broken file. A broken one is logged once.
 const Json* FlatTemplate(std::string_view name);
 Json FlatObject(const Json& object);
 
-// For data: `over` on top of `base`, member by member. Lists are replaced, and records that name another
-// class.
+// For data: lays `over` on top of `base`, member by member. Lists are replaced, and so are records that
+// name another class.
 void Override(Json& base, const Json& over);
 
 } // namespace engine

@@ -19,7 +19,8 @@ std::vector<std::string> ComponentNames()
     return names;
 }
 
-// A component may name a class derived from the one it stands under. Some have a field of that name instead.
+// The "type" of a component may be a class derived from the one in its key. Some classes have a field of
+// that name instead.
 const Type& ClassIn(const Json& component, const Type& type)
 {
     const Json* name = type.FindField("type") ? nullptr : component.Find("type");
@@ -82,7 +83,7 @@ void ObjectBuilder::Make(size_t index)
     for (const auto& [key, value] : node.Source->Members())
         if (IsComponentKey(key))
             AddComponent(node, key, value);
-    AddChildren(*node.Source, node.Object); // takes over the layer, and moves `node`
+    AddChildren(*node.Source, node.Object); // children take over its layer; `node` is invalid afterwards
 }
 
 void ObjectBuilder::AddComponent(Node& node, const std::string& key, const Json& value)

@@ -10,20 +10,20 @@ namespace engine
 
 class Json;
 
-// Makes objects from what a file describes. First all objects and components stand, then their fields are
-// filled, so that a field can refer to any of them. A mistake is logged with its place, and its field keeps
-// the default.
+// Builds the objects that a file describes. First all objects and components are made, then their fields
+// are filled, so that a field can refer to any of them. A mistake is logged with its place, and its field
+// keeps the default.
 //
-// The JSON must stay until the building is over.
+// The JSON must stay until everything is built.
 class ObjectBuilder
 {
 public:
     // The children of `scene` become root objects.
     ObjectBuilder(const Json& sceneFile, Scene& scene);
-    // Adds to an object that is there.
+    // Adds to an existing object.
     ObjectBuilder(const Json& object, SceneObject& root);
 
-    // Works on about so many objects. True when everything stands.
+    // Works on about `objects` objects. Returns true once everything is built.
     bool Build(int objects);
     float Progress() const;
 

@@ -51,7 +51,7 @@ std::string AnchorNames()
     return text;
 }
 
-// Reads one of the object's own members; what doesn't fit is logged and keeps `value`.
+// Reads one of the object's own members. If it doesn't fit, that is logged and `value` stays.
 template <class T>
 bool Read(const Json& source, const char* name, T& value)
 {

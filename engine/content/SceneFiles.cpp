@@ -75,7 +75,7 @@ SceneObject* FindTemplate(const std::string& name)
             log::Error("[Content] there is no template \"{}\"", name);
         return nullptr;
     }
-    // Known before it is filled: two templates may refer to each other.
+    // Registered before it is filled, as two templates may refer to each other.
     SceneObject& root = SceneTree::NewTemplate(name, !(*json)["plain"].Or(false));
     known->second = &root;
     ObjectBuilder(*json, root).Build(std::numeric_limits<int>::max());

@@ -9,10 +9,10 @@ namespace engine
 // Null for an unknown name. A broken file is logged and gives an empty scene.
 std::unique_ptr<ISceneBuilder> OpenSceneFile(const std::string& name);
 
-// Written in place, where its name is expected.
+// Builds a template that is written in place of a template's name.
 SceneObject& BuildTemplate(const Json& json);
 
-// With everything it extends; empty when the file is broken.
+// The file merged with everything it extends; an empty object if it is broken.
 Json ReadSceneFile(const ContentFile& file);
 
 } // namespace engine

@@ -21,9 +21,9 @@ struct IsRef<Ref<T>> : std::true_type
 };
 } // namespace detail
 
-// None, a value, or a reference. Window contexts and results, event and screen parameters travel so.
-// Asked for a class or an interface, a reference answers for every base of its object; a value
-// answers only for its own type (an enum is no int).
+// Holds nothing, a value, or a reference to an object: for window contexts and results, event and screen
+// parameters. A reference can be read as any base class or interface of its object; a value only as its own
+// type (an enum isn't an int).
 class Any
 {
 public:
@@ -44,7 +44,7 @@ public:
             _value = std::move(value);
     }
 
-    // Also true for a reference whose object is gone.
+    // Also true for a reference whose object was destroyed.
     bool IsNone() const { return !_value.has_value() && !_object; }
 
     template <class T>

@@ -14,12 +14,12 @@ namespace
 
 struct Loaded
 {
-    // Also under the base classes and interfaces they were asked for.
+    // One entry for each class or interface that an asset was requested as.
     std::map<std::pair<const Type*, std::string>, Ref<Asset>, std::less<>> ByName;
     std::vector<Ref<Asset>> Registered;
     std::vector<Ref<Asset>> FromFiles;
 
-    // Definitions may refer to each other in a circle, which would keep them beyond the run.
+    // Definitions may refer to each other in a circle, which would keep them alive after the run.
     ~Loaded()
     {
         for (const Ref<Asset>& asset : FromFiles)
@@ -124,7 +124,8 @@ void Assets::Register(Asset& asset)
 
 void Assets::UnloadUnused()
 {
-    // Pictures, sounds and materials that nobody else holds. One may stand there under several classes.
+    // Drops pictures, sounds and materials that only this map still holds. One may be listed under
+    // several classes.
     auto& known = TheLoaded->ByName;
     std::unordered_map<const detail::Life*, uint32_t> places;
     for (const auto& [key, asset] : known)

@@ -14,7 +14,7 @@ namespace engine
 class Assets
 {
 public:
-    // Null when there is none; `Require` logs it too.
+    // Null if there is no such asset; `Require` logs that as an error.
     template <class T>
     static Ref<T> Load(std::string_view name)
     {
@@ -28,7 +28,7 @@ public:
     static Asset* Load(const Type& type, std::string_view name);
     static Asset* Require(const Type& type, std::string_view name);
 
-    // Every asset of that class which content declares, loaded now; in the order of their names.
+    // Loads all assets of a class that are declared in content, in the order of their names.
     template <class T>
     static std::vector<Ref<T>> All()
     {
@@ -38,18 +38,19 @@ public:
         return typed;
     }
     static std::vector<Asset*> All(const Type& type);
-    // The same without loading them.
+    // Their names alone, without loading them.
     static std::vector<std::string> NamesOf(const Type& type);
 
-    // Makes assets of one class by name on demand; null when it doesn't know the name. Registered once for
+    // Makes assets of one class on demand; returns null for an unknown name. Registered once for
     // the whole program.
     using Provider = std::function<Ref<Asset>(std::string_view name)>;
     static void Provide(const Type& type, Provider provider);
 
-    // Made in code, found by name from now on.
+    // Lets an asset made in code be found by name from now on.
     static void Register(Asset& asset);
 
-    // Lets the next sweep drop decoded pixels and sound of what nobody shows. Fields are never reset.
+    // Lets the next sweep free the decoded pixels and sounds that are no longer in use. Fields
+    // are never reset.
     static void UnloadUnused();
 };
 

@@ -77,7 +77,7 @@ TEST(Signal, CallsWhoeverWasThereWhenTheDispatchBegan)
             signal.Remove(removed);
         });
     signal.Add(removed);
-    signal.Add(removed); // refused: it is held already
+    signal.Add(removed); // refused: it is already in the list
     signal.AddOnce([&] { calls.push_back("once"); });
 
     signal.Dispatch(1);
@@ -115,7 +115,7 @@ TEST(Listening, LetsGoOfAllAtOnceAndOfTheDeadAtAnyTime)
 
     signal.Dispatch(1);
     event(2);
-    signal.Dispatch(3); // lets go before it is the listener's turn
+    signal.Dispatch(3); // cleared before it is the listener's turn
     event(4);
     EXPECT_THAT(listener->Heard, ElementsAre(1, -1));
 

@@ -7,18 +7,18 @@
 namespace engine
 {
 
-// Moves what `Time` shows. For the frame itself.
+// Advances the clocks that `Time` reads. Internal to the engine.
 class Clocks
 {
 public:
-    static void Use(std::unique_ptr<IClock> machine); // none: the machine's own
+    static void Use(std::unique_ptr<IClock> machine); // null: the system's clock
     static IClock& Machine();
 
     static void BeginFrame();
-    // True as often as a fixed step is due in this frame.
+    // Returns true once for each fixed step that is due in this frame.
     static bool NextFixedStep();
 
-    // While the app is suspended everything but UTC and local time stands still.
+    // While the app is suspended, only UTC and local time move on.
     static void Suspend();
     static void Resume();
 };

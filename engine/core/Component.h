@@ -30,7 +30,7 @@ public:
     virtual void OnLateFrame() {}
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
-    // Also reaches created components of inactive objects.
+    // Also called for created components of inactive objects.
     virtual void OnParentChanged() {}
 
     // The scene object it belongs to. Throws once the component is destroyed.
@@ -66,8 +66,8 @@ public:
 protected:
     Component() = default;
 
-    // Hears of a signal until the component is disabled: call it in `OnEnable`, and `OnDisable` has nothing
-    // to undo.
+    // Listens to a signal until the component is disabled: call it in `OnEnable`, and `OnDisable` has
+    // nothing to undo.
     template <class Signal, class Self, class R, class... Params>
     void Listen(Signal&& signal, R (Self::*method)(Params...))
     {
@@ -86,10 +86,10 @@ private:
     const Type* _type = nullptr;
     bool _enabled = true;
     bool _created = false;
-    bool _live = false; // enable ran, disable didn't
+    bool _live = false; // between enable and disable
     bool _started = false;
     bool _destroyMarked = false;
-    uint32_t _frameOrder = 0; // of first enabling
+    uint32_t _frameOrder = 0; // place in the order of first enabling
     HostedRoutine* _routines = nullptr;
     Listening _listening;
 };

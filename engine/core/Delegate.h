@@ -8,14 +8,14 @@
 
 #include "engine/core/Tracked.h"
 
-// A callback with an identity: it equals its copies, so that it can be removed from a list or refused
-// when doubled. Its target is held weakly; a delegate whose target is gone does nothing.
+// A callback with an identity: it equals its copies, so it can be removed from a list, and a duplicate can be
+// refused. Its target is held weakly; a delegate whose target was destroyed does nothing.
 //
 //     button.OnClick.Add({this, &Shop::Buy});                  // object + member function
 //     button.OnClick.Add({this, [this] { Buy(3); }});          // a lambda that dies with its object
 //     Action<int> log = [](int coins) { ... };                 // a free lambda
 //
-// A listener may leave out the arguments altogether.
+// A listener may also take no arguments at all.
 namespace engine
 {
 
@@ -59,15 +59,15 @@ public:
         BindFunction(std::move(function));
     }
 
-    // Set, and its target (if it has one) still lives.
+    // True if it is set and its target, if any, still exists.
     explicit operator bool() const { return _invoke && !IsExpired(); }
     bool IsEmpty() const { return !_invoke; }
     bool IsExpired() const { return _target.Life && _target.Life->Gone; }
 
-    // The object behind the callback; none for a free lambda.
+    // The object behind the callback; null for a free lambda.
     Tracked* Target() const { return _target.Life && !_target.Life->Gone ? _target.Life->Object : nullptr; }
 
-    // The function object inside; null when it is something else.
+    // The function object inside if it is an F, else null.
     template <class F>
     const F* Function() const
     {

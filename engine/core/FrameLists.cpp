@@ -87,7 +87,7 @@ void FrameLists::Remove(List& list, const Component& component)
         list.HasGaps = true;
         return;
     }
-    // Enabled only since the last pass; their order is settled before the next one.
+    // It was enabled after the last pass. Any order will do here: `Added` is sorted before the next pass.
     const auto added = std::ranges::find(list.Added.rbegin(), list.Added.rend(), &component, &Entry::Who);
     if (added == list.Added.rend())
         return;
@@ -95,7 +95,7 @@ void FrameLists::Remove(List& list, const Component& component)
     list.Added.pop_back();
 }
 
-// Between passes: drops whoever left and lets the new ones in at their places.
+// Between passes: drops the components that were removed and inserts the added ones in order.
 void FrameLists::Update(List& list)
 {
     if (std::exchange(list.HasGaps, false))
@@ -119,7 +119,7 @@ void FrameLists::Update(List& list)
 void FrameLists::Run(List& list)
 {
     Update(list);
-    // The list keeps its length during the pass: whoever is enabled now joins the next one.
+    // The list doesn't grow during the pass: components enabled now join the next one.
     const auto hook = list.Hook;
     for (size_t i = 0, count = list.Current.size(); i < count; ++i)
     {

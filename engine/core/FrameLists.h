@@ -7,30 +7,30 @@
 namespace engine
 {
 
-// The components whose frame hooks run, in the order in which they were first enabled. Only classes
-// that override a hook stand in its list. For the engine itself.
+// The components whose frame hooks run, in the order in which they were first enabled. Each hook has a list,
+// with only the components whose class overrides it. Internal to the engine.
 class FrameLists
 {
 public:
     static FrameLists& Instance();
 
-    void Add(Component& component);    // it was enabled
-    void Remove(Component& component); // it was disabled
+    void Add(Component& component);    // when it is enabled
+    void Remove(Component& component); // when it is disabled
 
-    // Until nobody waits: a start may create others.
+    // Repeats until no component is waiting, as a start hook may create others.
     void RunStarts();
     void RunFixedSteps() { Run(_fixedSteps); }
     void RunFrames() { Run(_frames); }
     void RunLateFrames() { Run(_lateFrames); }
 
-    // Before memory is freed.
+    // Called before memory is freed.
     void ForgetDestroyed();
 
 private:
     struct Entry
     {
         uint32_t Order;
-        Component* Who; // null: disabled since
+        Component* Who; // null if disabled since
     };
     using Entries = std::vector<Entry>;
 
@@ -39,7 +39,7 @@ private:
         void (Component::*Hook)();
         const char* HookName;
         Entries Current;    // in order
-        Entries Added = {}; // join before the next pass
+        Entries Added = {}; // merged into `Current` before the next pass
         bool HasGaps = false;
     };
 

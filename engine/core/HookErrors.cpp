@@ -13,11 +13,12 @@ namespace engine::detail
 namespace
 {
 
-// 'AText "level"', 'Image "badge"': kind and field, those of the class itself before inherited ones.
+// The references that are null, by type and name: 'AText "level"', 'Image "badge"'. The class's own fields
+// come before inherited ones.
 std::vector<std::string> EmptyReferences(const Component& component)
 {
     std::vector<std::string> empty;
-    const Tracked* object = &component; // as fields take it
+    const Tracked* object = &component; // as `Field` expects it
     for (const Field* field : component.GetType().Fields() | std::views::reverse)
     {
         const std::string kind = field->Kind->Name(); // "a AText", but also "a list, each a number"

@@ -10,8 +10,8 @@ class Component;
 namespace detail
 {
 
-// Logs what a component threw; the frame goes on. Where a reference was missing it names the fields that hold
-// none: most often a scene or template forgot one.
+// Logs what a component threw; the frame goes on. For a null reference it names the component's fields that
+// are null: usually a scene or template forgot to set one.
 void LogHookError(const Component& component, const std::string& where, const std::exception_ptr& error);
 
 } // namespace detail

@@ -106,7 +106,8 @@ void Hooks::ComponentAdded(Component& component)
     BringToLife(component);
 }
 
-// Earlier hooks of the same list may have switched its object off, destroyed it or brought it to life.
+// An earlier hook of the same list may already have switched off the object, destroyed it or
+// brought it to life.
 void Hooks::BringToLife(Component& component)
 {
     if (!component._owner || !component._owner->_active)
@@ -180,17 +181,17 @@ void Hooks::DestroyNow(Object& object)
         log::Warning("[Destroy] \"{}\" came with the content and stays", object.Name());
 }
 
-// All disable hooks of the subtree, then all destroy hooks, parent first. It reads as none only after
-// the last of them, so that they can still unregister.
+// Runs all disable hooks of the subtree, then all destroy hooks, parent first. References to it become null
+// only after the last of them, so that the hooks can still unregister.
 void Hooks::DestroyObject(SceneObject& object)
 {
     if (object._dying)
-        return; // by one of its own destroy hooks
+        return; // called by one of its own destroy hooks
     object._destroyMarked = true;
     object._dying = true;
     UpdateActivity(object);
 
-    // A hook may still put further objects below the dying one: they share its fate.
+    // A hook may still add objects below the dying one: they are destroyed with it.
     std::vector<SceneObject*> dying{&object};
     CollectDying(object, dying);
     for (size_t done = 0; done < dying.size(); CollectDying(object, dying))
@@ -198,7 +199,7 @@ void Hooks::DestroyObject(SceneObject& object)
         ComponentList components;
         for (; done < dying.size(); ++done)
             components.Add(*dying[done]);
-        components.ForEach(EnabledChanged); // where a hook that switches off the object destroys it
+        components.ForEach(EnabledChanged); // needed if one of its disable hooks destroys the object
         components.ForEach(RunDestroyHook);
     }
 

@@ -7,25 +7,27 @@
 namespace engine
 {
 
-// Runs the hooks of components in their order, each in its own guard. For the engine itself.
+// Runs the hooks of components in order, each in its own try block. Internal to the engine.
 class Hooks
 {
 public:
-    // After anything that may have switched an object on or off: its flag, its parent, its scene.
+    // Call it after anything that may have switched an object on or off: a change of its flag,
+    // parent or scene.
     static void UpdateActivity(SceneObject& object);
     static void ComponentAdded(Component& component);
     static void EnabledChanged(Component& component);
     static void ParentChanged(SceneObject& object);
-    // The scene's objects stand with all their fields: now their hooks run.
+    // Runs the hooks of a scene whose objects are complete, with all their fields.
     static void BringToLife(Scene& scene);
 
-    // In the next sweep, or at once.
+    // Destroys in the next sweep, or at once.
     static void MarkForDestruction(Object& object);
     static void DestroyNow(Object& object);
 
-    // Destroys what was marked, and what that marks in turn; then frees memory. No game code may run.
+    // Destroys what was marked, and what that marks in turn, then frees memory. Never called from
+    // within game code.
     static void Sweep();
-    // Frees the object and all below it without a hook, at the end of a run.
+    // Frees the object and everything below it without running hooks, at the end of a run.
     static void Abandon(SceneObject& object);
 
 private:
@@ -40,8 +42,7 @@ private:
     static void Call(Component& component, void (Component::*hook)(), const char* name);
 };
 
-// Components as they stood at one moment, parent first. Nested lists share one buffer, so taking one
-// costs no allocation.
+// A snapshot of components, parent first. Nested lists share one buffer, so taking one costs no allocation.
 class ComponentList
 {
 public:
@@ -54,7 +55,7 @@ public:
     void Add(const SceneObject& object);
     void AddSubtree(const SceneObject& object);
 
-    // The buffer may move under a running loop, so only positions stay valid.
+    // The buffer may be reallocated during the loop, so only indices stay valid.
     template <class F>
     void ForEach(F&& call) const
     {

@@ -13,7 +13,7 @@ namespace
 
 std::vector<std::string> Calls;
 
-// Notes every hook as "object:hook"; a test may give one of them something to do.
+// Records every hook as "object:hook"; a test may give one of them something to do.
 class Noted : public Component
 {
 public:
@@ -103,7 +103,8 @@ TEST_F(HookTest, UpdatesKeepTheOrderOfFirstEnabling)
     Frame();
     TakeCalls();
     a.SetActive(true);
-    // Switched off earlier in the pass: not updated. Switched on in it: from the next frame.
+    // An object switched off earlier in the same pass isn't updated. One created during it is updated from
+    // the next frame on.
     a.Get<Noted>()->DoAt = "frame";
     a.Get<Noted>()->Do = [&]
     {
@@ -142,7 +143,7 @@ TEST_F(HookTest, DestroyedObjectsReadAsNoneOnlyAfterTheirLastHook)
     noted->Do = [&]
     {
         wasReadable = noted && noted->Owner().Name() == "x";
-        Destroy(&other); // goes in the same sweep
+        Destroy(&other); // destroyed in the same sweep
     };
     Ref<SceneObject> otherRef = &other;
 
@@ -251,7 +252,7 @@ public:
 
     static inline std::vector<Ref<SceneObject>> All;
     static inline int Depth = 0;
-    static inline int Budget = 0; // one hook may call a hundred others
+    static inline int Budget = 0; // how many more actions hooks may cause
 
 private:
     enum class State
@@ -324,7 +325,7 @@ TEST_F(HookTest, KeepTheirOrderWhateverHooksDoToEachOther)
             Troublemaker::Cause();
             Frame();
         }
-        // Room for new ones; some stay.
+        // Makes room for new objects; some stay.
         for (size_t i = 0; i < Troublemaker::All.size(); ++i)
             if (i % 3 != 0)
                 Destroy(Troublemaker::All[i]);

@@ -1,5 +1,5 @@
-// Copies of templates. First all objects and components are made, then their fields are filled, so that a
-// field can refer to any twin; then the hooks run.
+// Copies templates. First all objects and components are made, then their fields are filled, so that a field
+// can refer to any of them; then the hooks run.
 #include "engine/core/Hooks.h"
 #include "engine/core/Scene.h"
 #include "engine/core/SceneTree.h"
@@ -13,7 +13,7 @@ class TreeCopy final : public CopyContext
 public:
     explicit TreeCopy(const SceneObject& original) : _root(CopyObject(original))
     {
-        // By position: copying a record may make further ones, never further twins.
+        // The list doesn't change here: copying a record may make further records, but no further twins.
         for (const Twin& twin : _twins)
             if (twin.Class)
                 CopyFields(twin.Original, twin.Copy, *twin.Class, *this);
@@ -33,10 +33,10 @@ private:
     {
         const Tracked* Original;
         Tracked* Copy;
-        const Type* Class; // of components
+        const Type* Class; // null for scene objects
     };
 
-    // Nested copies are rare, so one buffer serves nearly all of them.
+    // Copies are rarely nested, so one buffer serves nearly all of them.
     struct TwinList : std::vector<Twin>
     {
         TwinList() { swap(Spare()); }
@@ -130,7 +130,7 @@ SceneObject& SceneTree::Copy(const SceneObject& original, SceneObject* parent)
     return copy;
 }
 
-// Whatever names no layer of its own is seen by the cameras that see its parent.
+// Objects without a layer of their own take their parent's, so that the same cameras see them.
 void SceneTree::TakeLayer(SceneObject& object, int layer)
 {
     if (object._layer != 0)

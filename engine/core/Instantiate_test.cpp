@@ -73,7 +73,7 @@ TEST_F(InstantiateTest, CopiesFieldsAndPointsInsideToTheCopy)
     SceneObject& copy = Instantiate(Template, &parent);
     auto& entry = *copy.Get<Entry>();
 
-    EXPECT_THAT(HookCalls, ElementsAre("create 3")); // inside the call, with all fields
+    EXPECT_THAT(HookCalls, ElementsAre("create 3")); // run inside the call, with all fields set
     EXPECT_EQ(copy.Name(), "entry");
     EXPECT_EQ(copy.Size(), glm::vec2(30, 40));
     EXPECT_EQ(entry.Label, &copy.Child(0));
@@ -116,7 +116,7 @@ TEST_F(InstantiateTest, APoolUsesItsCopiesAgain)
     EXPECT_NE(&pool.Spawn(Template, &Outside), &first);
     EXPECT_THAT(pool.Templates(), ElementsAre(&Template));
 
-    // What the game destroyed while it was parked is not handed out.
+    // A parked object that the game destroyed isn't handed out.
     pool.Despawn(first);
     DestroyImmediate(&first);
     EXPECT_FALSE(pool.Spawn(Template, &Outside).IsGone());

@@ -81,7 +81,7 @@ JsonReading JsonSerializer::Fill(void* value, const ValueType& kind, DataForm fo
     {
         return {ended.what(), ended.AtUnknownMember};
     }
-    catch (const std::exception& error) // of a converter, a setter or a hook
+    catch (const std::exception& error) // from a converter, a setter or a hook
     {
         return {error.what()};
     }

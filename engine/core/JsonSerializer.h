@@ -9,7 +9,7 @@
 namespace engine
 {
 
-// How a reading went. Without an error everything was read.
+// The result of reading. Without an error, everything was read.
 struct JsonReading
 {
     std::string Error;
@@ -18,11 +18,11 @@ struct JsonReading
     bool IsComplete() const { return Error.empty(); }
 };
 
-// Values and described objects as the text of save files, and back.
+// Writes values and described objects as the text of save files, and reads them back.
 //
-// Reading fills what is there: missing members keep their values, nested objects are filled, lists are
-// appended to, maps merged, unknown members skipped. So a store is loaded once, over its defaults. An
-// error ends the reading; what was read before it stays. A `Ref<T>` may name a subclass in "$type".
+// Reading fills what exists: missing members keep their values, nested objects are filled, lists are appended
+// to, maps merged, unknown members skipped. So a store is loaded once, over its defaults. An error ends the
+// reading; what was read before it stays. A `Ref<T>` may name a subclass in "$type".
 //
 // Main thread only.
 class JsonSerializer
@@ -47,7 +47,7 @@ public:
         return Fill(&value, ValueTypeOf<T>(), DataForm::Save, json);
     }
 
-    // The same by field names alone: no "$type", no assets and scene objects, lists are replaced.
+    // The same with field names alone: no "$type", no assets or scene objects; lists are replaced.
     template <class T>
     static std::string WritePlain(const T& value)
     {
@@ -59,8 +59,8 @@ public:
         return JsonSerializer().Fill(&value, ValueTypeOf<T>(), DataForm::Plain, text);
     }
 
-    // The first converter that takes a declared class writes and reads references to it. Refuses a second
-    // one of the same class.
+    // References to a declared class are written and read by the first converter that accepts it. Returns
+    // false if there already is a converter of the same class.
     bool AddConverter(Ref<JsonConverter> converter, bool atFront = false);
     void RemoveConverter(const JsonConverter& converter);
     const std::vector<Ref<JsonConverter>>& Converters() const { return _converters; }

@@ -145,9 +145,9 @@ TEST_F(Saving, KeepsWhatStoodBeforeTheFault)
         {R"({"items":[{"level":1},{"level":2)", 1, 5},                   // cut off in a record
         {R"({"items":[{"level":1}],"purse":{"coins":3,"gems":7)", 1, 5}, // ... in a number
         {R"({"items":[{"level":1}],"purse":{"gems":7,"coi)", 1, 7},      // ... in a name
-        {R"({"items":[{"level":1},{"level":"high"},{"level":3}],"purse":{"gems":7}})", 1, 5}, // a wrong kind
+        {R"({"items":[{"level":1},{"level":"high"},{"level":3}],"purse":{"gems":7}})", 1, 5}, // a wrong type
         {R"({"purse":{"gems":7},"best":{"$type":"Ship"},"items":[{"level":1}]})", 1, 7},      // no such class
-        {R"({"items":[{"$type":"Ship","level":1},{"level":2}],"purse":{"gems":7}})", 1, 7},   // only dropped
+        {R"({"items":[{"$type":"Ship","level":1},{"level":2}],"purse":{"gems":7}})", 1, 7},   // item dropped
         {R"({"items":[{"level":1}], nonsense)", 1, 5},
         {"", 0, 5},
         {"[1, 2]", 0, 5},

@@ -7,8 +7,8 @@
 namespace engine
 {
 
-// Listeners that let go together: what was added through it is no longer called after `Clear`, not even by
-// a dispatch that is under way.
+// Listeners that are removed together: after `Clear` none of them is called any more, not even by a dispatch
+// that is under way.
 class Listening
 {
 public:

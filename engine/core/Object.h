@@ -19,13 +19,13 @@ public:
     // Positive for assets that came with the content, negative for things made at run time.
     int InstanceId() const { return _instanceId; }
 
-    // Its description: names in logs, fields, operations.
+    // The description of its class: name for logs, fields, operations.
     const Type& GetType() const { return Type::Of(*this); }
 
 protected:
     Object();
     Object(const Object& other);
-    void SetLoadedInstanceId(); // content loader: gives the next positive id
+    void SetLoadedInstanceId(); // for the content loader: takes the next positive id
 
 private:
     std::string _name;
@@ -39,15 +39,16 @@ class Asset : public Object
 public:
     static void Describe(TypeBuilder<Asset>& type);
 
-    // After the fields were read. References to other assets are set, their own hooks may still wait.
+    // Called after the fields were read. References to other assets are set, but their hooks may
+    // not have run yet.
     virtual void OnLoad() {}
-    virtual void OnEnable() {}  // directly after it
+    virtual void OnEnable() {}  // directly after `OnLoad`
     virtual void OnDisable() {} // as the game quits, when no scene is left
 
     friend class AssetMaker;
 };
 
-// An asset is shared by everybody; this is a copy for whoever wants to change it alone.
+// Copies a shared asset, so that the copy can be changed alone.
 template <class T>
 Ref<T> Clone(const T& asset)
 {

@@ -1,5 +1,5 @@
-// Where a scene object is. World matrices are made when somebody asks; a change only marks the branch,
-// and a branch that is marked already is not walked again.
+// Where a scene object is. World matrices are computed on request; a change only marks the branch, and a
+// branch that is already marked isn't walked again.
 #include <cmath>
 
 #include <glm/gtc/matrix_inverse.hpp>
@@ -118,7 +118,7 @@ glm::quat SceneObject::Rotation() const
 
 void SceneObject::SetRotation(glm::quat rotation)
 {
-    // Objects that change parents all day would lose their unit length to rounding.
+    // Rounding would otherwise spoil the unit length in objects that change parents all day.
     SetLocalRotation(_parent ? glm::normalize(glm::inverse(_parent->Rotation()) * rotation) : rotation);
 }
 

@@ -49,7 +49,7 @@ TEST_F(PlacementTest, RectanglesHangOnTheirParentsByAnchors)
     EXPECT_EQ(child.OffsetMin(), glm::vec2(0, 8));
     EXPECT_EQ(child.OffsetMax(), glm::vec2(0, 38));
 
-    // The pivot stays, so the picture moves.
+    // The lower left corner stays, so the rectangle grows.
     child.SetOffsetMax({0, 48});
     EXPECT_EQ(child.Size(), glm::vec2(400, 40));
     panel.SetSizeDelta({600, 200});
@@ -74,7 +74,7 @@ TEST_F(PlacementTest, WorldPlacementIsKeptOnRequestAndFollowsTheParents)
     const uint32_t before = child.PlacementVersion();
     parent.SetLocalPosition({20, 0, 0});
     ExpectAt(child, {20, 4, 0});
-    parent.SetLocalPosition({20, 0, 0}); // an equal write marks nothing
+    parent.SetLocalPosition({20, 0, 0}); // setting an equal value marks nothing
     EXPECT_EQ(child.PlacementVersion(), before + 1);
 
     SceneObject& other = SceneObject::New("other");

@@ -15,7 +15,7 @@
 #include "engine/core/Clocks.h"
 #include "engine/core/Values.h"
 
-// Numbers, texts, colours, times: what has no parts of its own.
+// Reads and writes values without parts of their own: numbers, texts, colours, times.
 namespace engine
 {
 namespace
@@ -97,7 +97,7 @@ bool PlainValueIo<T>::Read(const Json& json, T& value, ReadContext& context)
     if constexpr (std::is_same_v<T, float>)
     {
         float number = 0;
-        if (!json.TryGet(number) || !std::isfinite(number)) // "1e300" would be infinite, and never end
+        if (!json.TryGet(number) || !std::isfinite(number)) // "1e300" would be infinite: an endless wait
             return false;
         value = number;
         return true;
@@ -119,7 +119,7 @@ bool PlainValueIo<T>::Read(const Json& json, T& value, ReadContext& context)
     }
     else if constexpr (std::is_same_v<T, glm::quat>)
     {
-        // People write degrees: one turns in the plane of the screen.
+        // People write degrees; a single number turns in the plane of the screen.
         if (context.Form == DataForm::Content)
         {
             glm::vec3 degrees{0.f};
@@ -139,8 +139,8 @@ bool PlainValueIo<T>::Read(const Json& json, T& value, ReadContext& context)
         return json.IsText() && (ParseColor(json.AsText(), value) || context.FindColor(json.AsText(), value));
     else if constexpr (std::is_same_v<T, DateTime>)
     {
-        // In saves a text with another zone than UTC is what the player's clock showed. It moves with him
-        // when he travels.
+        // In saves, a text in a time zone other than UTC is what the player's clock showed. It moves with
+        // them when they travel.
         const bool isLocal =
             context.Form != DataForm::Content && json.IsText() && !json.AsText().ends_with('Z');
         const auto time = json.IsText() ? DateTime::Parse(json.AsText(), isLocal ? LocalOffset() : TimeSpan())

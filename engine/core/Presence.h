@@ -1,21 +1,20 @@
 #pragma once
 
-// The seam between the tree of objects and what shows it: the tree tells of changes, so that nobody
-// has to walk over all objects in a frame. Layout and drawing (engine/ui) stand behind it; the kernel
-// runs without them.
+// Connects the tree of objects with what shows it: the tree reports changes, so that no code has to walk over
+// all objects in a frame. Layout and drawing (engine/ui) implement it; the kernel runs without them.
 namespace engine
 {
 
 class SceneObject;
 
-// What drawing, layout and pointers keep about one object. Belongs to the object.
+// What drawing, layout and pointers store about one object. Owned by the object.
 class Presence
 {
 public:
     virtual ~Presence() = default;
 
-    // The world placement or the rectangle (its own or a parent's) changed. Called once; again only
-    // after somebody has read the world placement since.
+    // The world placement or the rectangle (its own or a parent's) changed. Called once, then again only
+    // after the world placement has been read.
     virtual void OnPlacementChanged() = 0;
 };
 
@@ -25,7 +24,7 @@ struct PresenceHooks
     // or got another layer.
     void (*ChildrenChanged)(SceneObject& parent) = nullptr;
 
-    // `SceneObject::MarkLayoutDirty` and every real change of anchors, pivot or size delta.
+    // Called by `SceneObject::MarkLayoutDirty` and on every real change of anchors, pivot or size delta.
     void (*LayoutDirty)(SceneObject& object) = nullptr;
 
     // Called before a size, rectangle or corner is read while `LayoutPending` is set.

@@ -9,8 +9,8 @@
 namespace engine
 {
 
-// A result that arrives later. It resolves or fails once; later tries are ignored. A listener added
-// afterwards is called at once. Those that waited are called each in its own guard. Held through
+// A result that arrives later. It resolves or fails once; later attempts are ignored. A listener added
+// afterwards is called at once; those that waited are called each in its own try block. Held through
 // `Ref<Promise<T>>`, made with `Make<Promise<T>>()`.
 template <class T>
 class Promise : public Tracked

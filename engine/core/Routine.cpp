@@ -12,10 +12,10 @@ namespace engine
 namespace
 {
 
-// Sums of frame times round: a wait of one second must not take a 61st frame.
+// Sums of frame times have rounding errors: a wait of one second must not take a 61st frame.
 constexpr double ClockTolerance = 1e-6; // seconds
 
-// Routines come and go all the time, so their memory is kept by size. Not where a sanitizer watches.
+// Routines start and end all the time, so their memory is kept for reuse, by size. Not under a sanitizer.
 constexpr size_t SizeStep = 64;
 constexpr size_t LargestKept = 1024;
 

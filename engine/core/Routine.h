@@ -6,7 +6,7 @@
 
 #include "engine/core/Delegate.h"
 
-// A routine is a function that goes on over several frames.
+// A routine is a function that runs over several frames.
 //
 //     Routine Shop::Flow(int coins)           // parameters by value; never a capturing lambda
 //     {
@@ -18,12 +18,12 @@
 //         co_await OtherRoutine();
 //     }
 //
-// Beware: g++ 12 destroys twice what a lambda written inside a `co_await` captures by value. Capture `this`
-// alone there, or wait frame by frame.
+// Beware: g++ 12 destroys by-value captures twice if their lambda is written inside a `co_await`. Capture
+// `this` alone there, or wait frame by frame.
 //
-// Hosted by a component (`Start(Flow(3))`) its waits are honoured and it ends with its host. Stepped by
-// hand (`while (routine.Step()) co_await NextFrame();`) it goes on at every step, whatever it waits for,
-// and a nested routine gets the step.
+// When a component hosts it (`Start(Flow(3))`), its waits are honoured and it ends with its host. When it is
+// stepped by hand (`while (routine.Step()) co_await NextFrame();`), it continues at every step, whatever it
+// waits for; if it waits for a nested routine, that one takes the step.
 namespace engine
 {
 
@@ -42,8 +42,8 @@ struct Wait
     };
     Kind What = Kind::NextFrame;
     double Duration = 0;
-    std::shared_ptr<const Func<bool>> Condition; // of Until: asked at the wait, then once a frame
-    double Due = 0; // of Seconds and RealSeconds: when that clock has passed the time
+    std::shared_ptr<const Func<bool>> Condition; // of Until: checked when the wait begins, then once a frame
+    double Due = 0; // of Seconds and RealSeconds: when the wait ends, on its clock
 
     bool IsOver() const;
 };
@@ -87,15 +87,15 @@ public:
         std::swap(_handle, other._handle);
         return *this;
     }
-    ~Routine(); // its memory waits for the sweep, as it may be running right now
+    ~Routine(); // its memory is freed in the sweep, as it may be running right now
 
     explicit operator bool() const { return bool(_handle); }
     bool IsDone() const;
 
-    // Runs the innermost unfinished routine to its next wait. False when all has ended. What the
-    // routine throws reaches the caller and ends it.
+    // Runs the innermost unfinished routine to its next wait. Returns false once everything has ended. An
+    // exception ends the routine and reaches the caller.
     bool Step();
-    // What the last step stopped at; null before the first step and at the end.
+    // The wait at which the last step stopped; null before the first step and at the end.
     const Wait* LastWait() const;
 
 private:
@@ -109,13 +109,13 @@ namespace detail
 {
 void* AllocateRoutine(size_t size);
 void FreeRoutine(void* memory, size_t size);
-// Frees the routines that ended or were dropped. True when there were any.
+// Frees the routines that ended or were dropped. Returns true if there were any.
 bool SweepRoutines();
 } // namespace detail
 
 struct Routine::promise_type
 {
-    // Holds the memory of the object whose member function the routine is.
+    // If the routine is a member function, keeps the memory of its object.
     Keep<Tracked> Self;
     Wait Current;
     bool Waiting = false;
@@ -149,7 +149,7 @@ struct Routine::promise_type
         void await_resume() const noexcept {}
     };
 
-    // A hosted routine whose condition is met already goes on at once.
+    // If the condition is already met, a hosted routine continues at once.
     Awaiter await_transform(Wait wait);
 
     struct NestedAwaiter
@@ -177,14 +177,14 @@ struct Routine::promise_type
     }
 };
 
-// A hosted routine, to stop or to ask about. Stale handles are harmless.
+// Refers to a hosted routine, to stop it or to ask about it. Stale handles are harmless.
 class RoutineHandle
 {
 public:
     RoutineHandle() = default;
     bool IsRunning() const;
     void Stop();
-    // Waiting for a hosted routine inside another one.
+    // Lets another routine wait for it with `co_await`.
     bool IsDone() const { return !IsRunning(); }
 
 private:

@@ -11,9 +11,9 @@ namespace engine
 
 struct RoutineHost::State
 {
-    std::deque<HostedRoutine> All; // never shrinks; places are used again
+    std::deque<HostedRoutine> All; // never shrinks; places are reused
     std::vector<uint32_t> Free;
-    std::vector<uint32_t> Order; // of starting
+    std::vector<uint32_t> Order; // places in the order of starting
     uint64_t Started = 0;
     uint64_t EndOfFrames = 0;
     bool HasEnded = false;
@@ -159,7 +159,7 @@ void RoutineHost::RunEndOfFrame()
 {
     State& state = TheState();
     const uint64_t pass = ++state.EndOfFrames;
-    for (size_t i = 0; i < state.Order.size(); ++i) // those started meanwhile run too
+    for (size_t i = 0; i < state.Order.size(); ++i) // those started during the pass run too
     {
         HostedRoutine& routine = state.All[state.Order[i]];
         if (routine.Id == 0 || routine.Kind != Wait::Kind::EndOfFrame || routine.LastEndOfFrame == pass)
@@ -170,7 +170,7 @@ void RoutineHost::RunEndOfFrame()
     DropEnded();
 }
 
-// No routine runs now, so their places can be used again.
+// No routine is running now, so the places of those that ended can be reused.
 void RoutineHost::DropEnded()
 {
     State& state = TheState();

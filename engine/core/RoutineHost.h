@@ -17,15 +17,15 @@ struct HostedRoutine
     Component* Host = nullptr;
     HostedRoutine* NextOfHost = nullptr;
     const Wait* Current = nullptr;
-    Wait::Kind Kind = Wait::Kind::NextFrame; // of the current wait, with its time: most only look at these
+    Wait::Kind Kind = Wait::Kind::NextFrame; // copied from `Current`, like `Due`, for fast checks
     double Due = 0;
     int64_t LastFrame = 0;
     uint64_t LastEndOfFrame = 0;
     uint64_t Id = 0; // 0: ended
 };
 
-// Steps hosted routines in the order in which they were started: at most one segment a frame, and one
-// more in each end-of-frame pass. For the engine itself.
+// Steps hosted routines in the order in which they were started: at most one segment a frame, and one more in
+// each end-of-frame pass. Internal to the engine.
 class RoutineHost
 {
 public:

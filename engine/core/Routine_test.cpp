@@ -200,7 +200,7 @@ TEST_F(RoutineTest, SteppedByHandItGoesOnWhateverItWaitsFor)
     Routine again = It.Wait(Seconds(100), "went on");
     again.Step();
     again.Step();
-    EXPECT_EQ(TakeWarnings().size(), 1u); // told once
+    EXPECT_EQ(TakeWarnings().size(), 1u); // warned only once
 
     Routine throwing = It.Throws();
     EXPECT_TRUE(throwing.Step());

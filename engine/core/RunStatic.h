@@ -8,11 +8,11 @@ namespace engine
 
 namespace detail
 {
-// Joins the list that `ResetRunStatics` restores, newest first.
+// Adds a value to the list that `ResetRunStatics` resets, newest first.
 void OnReset(void* owner, void (*reset)(void*));
 } // namespace detail
 
-// Restores every run-wide value to its start. Each test begins so.
+// Resets every run-wide value to its initial state. Each test begins with this.
 void ResetRunStatics();
 
 // A value that lasts for the run: registries, shared instances, feature flags. Made at its first use.

@@ -24,7 +24,8 @@ void Run(FrameStep step);
 
 } // namespace
 
-// The order of everything. Starts run before each step that could meet a component that hasn't started.
+// The order of a whole frame. Start hooks run before each step that could meet a component
+// that hasn't started.
 void Runtime::Frame()
 {
     if (IsPaused())
@@ -120,7 +121,7 @@ void Guarded(const char* where, const F& call)
 
 void Run(FrameStep step)
 {
-    // By position: work may register more of it.
+    // By index, as work may register more of it.
     for (StepWork* all : {&Program().Work, &TheRun->Work})
     {
         auto& work = (*all)[size_t(step)];
@@ -262,11 +263,11 @@ void Runtime::DeliverAppEvents()
             TheRun->LowMemory.Dispatch();
             break;
         }
-        // What the handlers changed is saved before anything else happens to the app.
+        // What the handlers changed is saved before anything else can happen to the app.
         EndFrame();
         if (TheRun->Paused)
         {
-            SavePreferences(); // phones end suspended apps without a word
+            SavePreferences(); // phones end suspended apps without notice
             Clocks::Suspend();
         }
     }
@@ -294,7 +295,7 @@ void Runtime::Post(std::function<void()> callback)
 namespace
 {
 
-// Between frames at once, else when the frame has ended.
+// Delivers at once between frames, otherwise when the frame has ended.
 void Tell(AppEvent event, void (*deliver)())
 {
     TheRun->Events.push_back(event);
@@ -311,7 +312,7 @@ void Runtime::SetFocus(bool focused)
 
 void Runtime::SetPaused(bool paused)
 {
-    // A web page may have closed behind the player's back.
+    // A web page may have closed while the game is off the screen: then the game stays paused.
     const bool isOutOfSight = !TheRun->OnScreen && !TheRun->RunsInBackground;
     Tell({AppEvent::Kind::Pause, paused || isOutOfSight}, DeliverAppEvents);
 }
@@ -332,7 +333,7 @@ void Runtime::SetRunInBackground(bool on)
 {
     TheRun->RunsInBackground = on;
     if (!on && !TheRun->OnScreen)
-        SetPaused(true); // it was left while it started
+        SetPaused(true); // the player left while it was starting
 }
 
 bool Runtime::RunsInBackground()

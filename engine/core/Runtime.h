@@ -11,15 +11,15 @@
 namespace engine
 {
 
-// One step of the frame that another folder of the engine fills: input, tweens, animators, layout,
-// drawing. Registered once, at start-up; the order of the steps stands in `Runtime::Frame` alone.
+// A step of the frame that another folder of the engine fills: input, tweens, animators, layout, drawing.
+// Registered once, at start-up; `Runtime::Frame` alone decides the order of the steps.
 enum class FrameStep
 {
     Inbox,   // platform events, finished loads and answers of services
     Pointer, // pointer and UI events
     Tweens,  // tweens, then animators and clip players
     LateTweens,
-    BeforeSweep, // each time before destroyed objects go: they can still be told
+    BeforeSweep, // before each sweep, while destroyed objects can still be told
     Layout,
     Draw,
     Count
@@ -34,34 +34,36 @@ public:
         std::string ContentFolder; // scenes, templates, definitions
         std::unique_ptr<IClock> Clock;
         int Seed = 1;
-        bool WaitForFiles = false; // every frame waits for its file work, so that equal runs stay equal
+        bool WaitForFiles = false; // every frame waits for its file work, so that repeated runs are equal
     };
 
-    // Fresh run-wide values, no scenes. Then the hooks of `OnRuntimeStart` run.
+    // Starts with fresh run-wide values and no scenes, then runs the hooks of `OnRuntimeStart`.
     static void Start(Options options);
-    // As a player quits: pause, quit, teardown of all scenes, the persistent objects last.
+    // As when the player quits: pause, quit, teardown of all scenes, the persistent objects last.
     static void Quit();
     // Ends at once: nothing is saved, no hook runs. For tests and `restart kill`.
     static void Kill();
     static bool IsPlaying(); // from start to the end of quit
 
-    // One whole frame. Headless runs the same, only without a renderer. While the app is suspended only
-    // the device is listened to.
+    // Runs one whole frame; headless, the same without a renderer. While the app is suspended, it only
+    // listens to the device.
     static void Frame();
 
-    // Registered before `Start`, it holds for the whole program; registered while playing, for this run.
+    // Work registered before `Start` stays for the whole program; registered while playing,
+    // only for this run.
     static void OnStep(FrameStep step, std::function<void()> work);
-    // "Runtime starts" hooks: run by every `Start`.
+    // Hooks that every `Start` runs.
     static void OnRuntimeStart(std::function<void()> hook);
 
-    // Any thread; each callback runs once, in order, in step Inbox of a later frame.
+    // May be called from any thread. Each callback runs once, in order, in step Inbox of a later frame.
     static void Post(std::function<void()> callback);
 
-    // Delivered between frames, in order of arrival, each followed by an end-of-frame pass.
+    // What happens to the app. Delivered between frames, in order of arrival, each followed by an
+    // end-of-frame pass.
     static void SetFocus(bool focused);
     static void SetPaused(bool paused);
     static bool IsPaused();
-    // The game left the screen or came back. A pause, unless the app runs in the background.
+    // The game left the screen or came back. Leaving pauses it unless the app runs in the background.
     static void SetOnScreen(bool onScreen);
     static void SetRunInBackground(bool on);
     static bool RunsInBackground();

@@ -38,7 +38,7 @@ public:
     }
 };
 
-// Saves at the end of every frame in which something asked for it.
+// Saves at the end of every frame in which it was asked to.
 class Saver : public Component
 {
 public:
@@ -161,7 +161,7 @@ TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
 
 TEST_F(RuntimeTest, WhoeverLeavesWhileTheGameStartsFindsItPaused)
 {
-    Runtime::SetRunInBackground(true); // as long as it starts
+    Runtime::SetRunInBackground(true); // while it starts
     Runtime::SetOnScreen(false);
     EXPECT_FALSE(Runtime::IsPaused());
     Runtime::SetRunInBackground(false);

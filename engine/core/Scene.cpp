@@ -39,7 +39,7 @@ SceneSource& TheSceneSource()
     return source;
 }
 
-// An object takes about 5 microseconds.
+// Preparing an object takes about 5 microseconds.
 int ObjectsPerFrame(LoadPriority priority)
 {
     switch (priority)
@@ -112,7 +112,7 @@ Ref<SceneOperation> Scenes::Load(const std::string& name, LoadPriority priority)
 
 void Scenes::AdvanceLoading()
 {
-    // The create hooks of a scene that goes live may load further ones.
+    // The create hooks of a scene that goes live may start loading further ones.
     auto& loading = TheScenes->LoadingNow;
     for (size_t i = 0, count = loading.size(); i < count; ++i)
     {

@@ -8,7 +8,7 @@
 namespace engine
 {
 
-// How many objects of a loading scene a frame prepares.
+// How many objects of a scene are prepared per frame while it loads.
 enum class LoadPriority
 {
     Low = 0,
@@ -17,7 +17,7 @@ enum class LoadPriority
     High = 4
 };
 
-// A loaded scene. It owns its root objects. Two copies of one name may coexist.
+// A loaded scene. It owns its root objects. The same scene may be loaded twice.
 class Scene : public Tracked
 {
 public:
@@ -43,7 +43,7 @@ class SceneOperation : public Tracked
 public:
     float Progress() const { return _progress; } // 0 to 1
     bool IsDone() const { return _done; }
-    // None when the name is unknown; a scene that was unloaded reads as not loaded.
+    // Null if the name is unknown. A scene that was unloaded is still returned, but its `IsLoaded` is false.
     Ref<Scene> GetScene() const { return _scene; }
 
 private:
@@ -53,50 +53,50 @@ private:
     Ref<Scene> _scene;
 };
 
-// Scenes are loaded beside those that are there. A loaded one goes live at one fixed point of a frame.
+// Scenes are loaded in addition to the existing ones, and go live at one fixed point of a frame.
 class Scenes
 {
 public:
     static Ref<SceneOperation> Load(const std::string& name, LoadPriority priority = LoadPriority::Normal);
     static Ref<SceneOperation> Unload(Scene& scene);
     static Ref<SceneOperation> Unload(const std::string& name); // the oldest of that name
-    // An empty one, loaded at once.
+    // An empty scene, loaded at once.
     static Scene& Create(const std::string& name);
 
     static const std::vector<Ref<Scene>>& Loaded(); // in the order of loading
     static Ref<Scene> Find(const std::string& name);
-    // New objects without a parent go there.
+    // The scene where new objects without a parent are placed.
     static Scene& Active();
     static void SetActive(Scene& scene);
-    // Holds what survives scene loads.
+    // The scene of the objects that survive scene loads.
     static Scene& Persistent();
 
-    // Over all loaded scenes, in stable order.
+    // These search all loaded scenes, in a stable order.
     template <class T>
     static T* FindComponent(bool includeInactive = false);
     template <class T>
     static std::vector<T*> FindComponents(bool includeInactive = false);
-    static SceneObject* FindObject(std::string_view nameOrPath); // active ones
+    static SceneObject* FindObject(std::string_view nameOrPath); // active objects only
 
     // ---- For the frame -----------------------------------------------------------------------------
     // Prepares a portion of every loading scene; finished ones go live.
     static void AdvanceLoading();
     static void DestroyUnloaded();
-    // As a player quits: every scene with its hooks, the persistent objects last.
+    // As when the player quits: destroys every scene, with all hooks, and the persistent objects last.
     static void DestroyAll();
     // At the end of a run: frees all objects and templates that are left. No hook runs.
     static void Abandon();
 };
 
-// A deep copy of a template or of a live object: objects, components and stored fields. References
-// inside it point to the copy, those to the outside and to assets stay. Listeners, routines and tweens
-// are not copied. The copy keeps name and active flag, and stands in its parent's layer unless it has one of
-// its own; its hooks have run when this returns.
+// Makes a deep copy of a template or a live object: objects, components and stored fields. References within
+// it point to the copy; those to outside objects and to assets stay. Listeners, routines and tweens aren't
+// copied. The copy keeps its name and active flag, and takes its parent's layer unless it has one of its own.
+// Its hooks have run when this returns.
 SceneObject& Instantiate(const SceneObject& original, SceneObject* parent = nullptr, bool keepWorld = false);
 SceneObject& Instantiate(const SceneObject& original, glm::vec3 position, glm::quat rotation,
                          SceneObject* parent = nullptr);
 
-// The same for a component on a template: copies its whole object and returns the twin.
+// The same for a component on a template: copies its whole object and returns the copied component.
 template <class T>
 T& Instantiate(const Ref<T>& original, SceneObject* parent = nullptr)
 {
@@ -105,7 +105,7 @@ T& Instantiate(const Ref<T>& original, SceneObject* parent = nullptr)
     return *copy.template Get<T>();
 }
 
-// A template by name, from content/. Null and one logged error when it is missing.
+// Finds a template of content/ by name. Null if it is missing, which is logged once.
 SceneObject* FindTemplate(const std::string& name);
 
 template <class T>

@@ -227,8 +227,8 @@ Component& SceneObject::Add(const Type& type)
 namespace
 {
 
-// Looking through dynamic types is slow and asked for all the time, but for two given classes the
-// answer is always the same distance.
+// `dynamic_cast` is slow and needed all the time, but between two given classes the offset is
+// always the same.
 struct KnownCast
 {
     const Type* From = nullptr;

@@ -18,9 +18,9 @@ class Scene;
 
 // A node of a scene: a name, a place, children and components.
 //
-// Its placement is either plain (local position, rotation, scale) or a rectangle that hangs on its
-// parent's by anchors, as everything on a canvas does. Size = parent's size x (anchor max - min) +
-// size delta; the pivot lies at the parent's point lerp(min, max, pivot) + anchored position.
+// Its placement is either plain (local position, rotation, scale) or a rectangle anchored to its parent's, as
+// for everything on a canvas. Size = parent's size x (anchor max - min) + size delta; the pivot lies at the
+// parent's point lerp(min, max, pivot) + anchored position.
 class SceneObject final : public Object
 {
 public:
@@ -31,10 +31,10 @@ public:
 
     // ---- Tree -------------------------------------------------------------------------------------
     SceneObject* Parent() const { return _parent; }
-    // Without `keepWorld` the local placement stays. Nothing is disabled between active parents.
+    // Without `keepWorld` the local placement stays. Moving between active parents disables nothing.
     void SetParent(SceneObject* parent, bool keepWorld = true);
-    // In order: the last is drawn on top. Take a copy where the loop may move or destroy children.
-    // Objects marked for destruction are in it until the sweep.
+    // In order: the last is drawn on top. Copy the list if the loop may move or destroy children. Objects
+    // marked for destruction stay in it until the sweep.
     const std::vector<SceneObject*>& Children() const { return _children; }
     int ChildCount() const { return int(_children.size()); }
     SceneObject& Child(int index) const;
@@ -42,9 +42,9 @@ public:
     void SetSiblingIndex(int index);
     void SetAsFirstSibling() { SetSiblingIndex(0); }
     void SetAsLastSibling();
-    bool IsChildOf(const SceneObject& other) const; // or the same
+    bool IsChildOf(const SceneObject& other) const; // also true for `other` itself
     SceneObject& Root() const;
-    // "Panel/Button/Label" below this object, inactive ones included. Null when missing.
+    // Finds "Panel/Button/Label" below this object, including inactive objects. Null if missing.
     SceneObject* Find(std::string_view path) const;
     std::string Path() const; // from the root, for logs
     Scene* GetScene() const;
@@ -61,7 +61,7 @@ public:
     int Layer() const { return _layer; } // 0-31, for cameras
     void SetLayer(int layer);
 
-    // A root object survives scene loads from now on. On a child it does nothing.
+    // Makes a root object survive scene loads. Does nothing on a child.
     void KeepAcrossSceneLoads();
 
     // ---- Components: T is a class or an interface --------------------------------------------------
@@ -82,7 +82,7 @@ public:
         T* found = Get<T>();
         return found ? *found : Add<T>();
     }
-    // Itself included. Depth first.
+    // Includes this object. Depth first.
     template <class T>
     T* GetInChildren(bool includeInactive = false) const
     {
@@ -110,7 +110,7 @@ public:
     }
     const std::vector<Component*>& Components() const { return _components; }
 
-    // Calls a described operation on every component that has it; a missing receiver is logged.
+    // Calls a described operation on every component that has it, and logs a warning if none has.
     void SendMessage(std::string_view operation, const Any& argument = {});
     void BroadcastMessage(std::string_view operation, const Any& argument = {});
 
@@ -136,12 +136,12 @@ public:
             ComputeWorld();
         return _world;
     }
-    // All zero where a scale of zero makes it impossible: points then miss, nothing is NaN.
+    // All zero if a scale of zero makes it impossible: points then miss, and nothing is NaN.
     glm::mat4 WorldToLocal() const;
     glm::vec3 TransformPoint(glm::vec3 local) const;
     glm::vec3 InverseTransformPoint(glm::vec3 world) const;
 
-    // Rises with every change of the world placement: for caches.
+    // Increases with every change of the world placement, for caches.
     uint32_t PlacementVersion() const
     {
         LocalToWorld();
@@ -171,19 +171,19 @@ public:
     glm::vec2 Size() const;
     Rect GetRect() const; // in local space, around the pivot
     void SetSize(glm::vec2 size);
-    // Its rectangles stand as in a mirror, each the right way round. Their own fields don't change.
+    // Child rectangles are placed as in a mirror, but not mirrored themselves. Their own fields don't change.
     bool MirrorsChildren() const { return _mirrorsChildren; }
     void SetMirrorsChildren(bool mirrors);
-    // Lower left, upper left, upper right, lower right in the world.
+    // Lower left, upper left, upper right, lower right, in the world.
     std::array<glm::vec3, 4> WorldCorners() const;
 
     // ---- For the engine ---------------------------------------------------------------------------
-    // Set by layout when an element's wishes changed; see ui/Layout.h.
+    // Tells layout that this object has changed.
     void MarkLayoutDirty();
-    // What drawing, layout and pointers keep about this object; it hears of every change of placement.
+    // What drawing, layout and pointers store about this object. It is told of every change of placement.
     Presence* GetPresence() const { return _presence.get(); }
     void SetPresence(std::unique_ptr<Presence> presence) { _presence = std::move(presence); }
-    // Fully alive until the sweep, but layout already leaves it out.
+    // A marked object is fully alive until the sweep, but layout already leaves it out.
     bool IsDestroyMarked() const { return _destroyMarked; }
 
 private:
@@ -233,18 +233,18 @@ private:
     void ComputeWorld() const;
     void PlacementChanged();
     void RectangleChanged();
-    glm::vec2 StoredSize() const;                 // as the fields say, pending layout or not
+    glm::vec2 StoredSize() const;                 // from the fields, ignoring pending layout
     glm::vec2 AnchorPoint() const;                // where the anchors put the pivot, in the parent's space
-    glm::vec3 Mirrored(glm::vec3 position) const; // of the pivot in the parent's space, both ways
+    glm::vec3 Mirrored(glm::vec3 position) const; // a pivot position in the parent's space; works both ways
 
     SceneObject* _parent = nullptr;
     std::vector<SceneObject*> _children;
     std::vector<Component*> _components;
-    Scene* _scene = nullptr; // of roots; children ask their root
+    Scene* _scene = nullptr; // only set on roots; children ask their root
     std::string _tag;
     int _layer = 0;
 
-    glm::vec3 _position{0.f}; // plain objects; of rectangles it follows from the fields below
+    glm::vec3 _position{0.f}; // of plain objects; a rectangle's follows from the fields below
     glm::quat _rotation{1.f, 0.f, 0.f, 0.f};
     glm::vec3 _scale{1.f};
     glm::vec2 _anchorMin{0.5f}, _anchorMax{0.5f}, _pivot{0.5f}, _sizeDelta{100.f};
@@ -259,7 +259,7 @@ private:
     bool _active = false;
     bool _template = false;
     bool _destroyMarked = false;
-    bool _dying = false; // its destroy hooks run
+    bool _dying = false; // its destroy hooks are running
     std::unique_ptr<Presence> _presence;
 };
 

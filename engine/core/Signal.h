@@ -18,7 +18,7 @@ namespace detail
 void LogCallbackError(const char* where, const std::exception_ptr& error);
 } // namespace detail
 
-// What listeners need that don't know a signal's arguments.
+// For listeners that don't know a signal's arguments.
 class ABaseSignal
 {
 public:
@@ -39,9 +39,9 @@ protected:
     std::vector<BaseListener> _baseListeners;
 };
 
-// A list of listeners, called in the order they were added, each in its own guard. A listener that is
-// already held is not added again. What is added during a dispatch is first called by the next one;
-// what is removed during a dispatch is still called by it, unless its target died.
+// A list of listeners, called in the order in which they were added, each in its own try block. A listener
+// that is already in the list isn't added again. One added during a dispatch is first called by the next; one
+// removed during a dispatch is still called by it, unless its target was destroyed.
 template <class... Args>
 class Signal : public ABaseSignal
 {
@@ -107,12 +107,12 @@ private:
         if (listener.IsEmpty() || Holds(listener))
             return;
         Entries& entries = Writable();
-        if (entries.size() == entries.capacity()) // a signal that is never sent mustn't gather the dead
+        if (entries.size() == entries.capacity()) // else a signal that is never sent keeps dead ones
             std::erase_if(entries, [](const Entry& entry) { return entry.Call.IsExpired(); });
         entries.push_back({std::move(listener), once});
     }
 
-    // A dispatch that is under way goes on over the list as it was.
+    // A dispatch that is under way continues over the old list.
     Entries& Writable()
     {
         if (!_entries)
@@ -164,8 +164,8 @@ private:
     std::shared_ptr<Entries> _entries;
 };
 
-// A multicast field: the same callback may stand in it several times, and removing takes the last
-// equal one. An error reaches the caller.
+// A multicast field: it may hold the same callback several times, and `Remove` removes the last equal one. An
+// exception reaches the caller.
 template <class... Args>
 class Event
 {

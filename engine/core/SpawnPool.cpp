@@ -65,7 +65,7 @@ SceneObject& SpawnPool::Spawn(const SceneObject& original, SceneObject* parent)
     const size_t shelf = ShelfOf(original);
     SceneObject* object = nullptr;
     for (auto& parked = _shelves[shelf].Parked; !object && !parked.empty(); parked.pop_back())
-        object = parked.back(); // none when the game destroyed it
+        object = parked.back(); // null if the game destroyed it
     if (!object)
         object = &MakeCopy(shelf);
 

@@ -7,7 +7,7 @@
 namespace engine
 {
 
-// Hears when its pooled object is taken and given back.
+// Is told when its pooled object is taken and given back.
 class ISpawnable
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     virtual void OnSpawned() {}   // active, at its new place
     virtual void OnDespawned() {} // still active
-    // Switched off now: what the next user must not see goes back to its start.
+    // Already inactive: reset here what the next user must not see.
     virtual void OnParked() {}
 };
 
@@ -23,19 +23,19 @@ public:
 struct SpawnSettings
 {
     Ref<SceneObject> Template;
-    int Preload = 0; // copies made ahead
+    int Preload = 0; // copies made in advance
 
     static void Describe(TypeBuilder<SpawnSettings>& type);
 };
 
-// Copies of templates that are used again instead of being destroyed. One pool serves any number of
-// templates. What is not in use is parked, switched off, under the pool's group object.
+// Copies of templates that are reused instead of being destroyed. One pool serves any number of templates.
+// Unused copies are parked, inactive, under the pool's group object.
 class SpawnPool : public Component
 {
 public:
     static void Describe(TypeBuilder<SpawnPool>& type);
 
-    // Placed as in the template, whatever the last user did to it.
+    // The object is placed as in the template, whatever its last user did to it.
     SceneObject& Spawn(const SceneObject& original, SceneObject* parent);
     template <class T>
     T& Spawn(const Ref<T>& original, SceneObject* parent)
@@ -47,7 +47,7 @@ public:
     void Despawn(SceneObject& object);
     bool Owns(const SceneObject& object) const { return _copies.contains(object.InstanceId()); }
 
-    // Makes the copies ahead that the settings ask for.
+    // Makes the copies that the settings ask for in advance.
     void Register(const SpawnSettings& settings);
     std::vector<SceneObject*> Templates() const; // in the order of their first use
 
@@ -67,7 +67,7 @@ private:
     SceneObject& MakeCopy(size_t shelf);
     SceneObject& Group() const { return _group ? *_group : Owner(); }
 
-    Ref<SceneObject> _group; // none: the pool's own object
+    Ref<SceneObject> _group; // null: the pool's own object
     std::vector<Shelf> _shelves;
     std::unordered_map<int, Copy> _copies; // by instance id
 };

@@ -16,8 +16,8 @@
 namespace engine
 {
 
-// A fresh world for every test: nothing loaded, a clock that moves only with the frames, a data folder of
-// its own, chance from a fixed seed. An error line in the log that the test didn't take fails it.
+// A fresh world for every test: nothing loaded, a clock that moves only with the frames, its own data folder,
+// random numbers from a fixed seed. An error in the log that the test doesn't take makes it fail.
 //
 //     class ShopTest : public TestWorld { ... };
 class TestWorld : public testing::Test
@@ -52,21 +52,21 @@ protected:
             ADD_FAILURE() << "unexpected error in the log: " << error;
     }
 
-    // One frame, `seconds` after the last one.
+    // Runs one frame, `seconds` after the last one.
     void Frame(double seconds = 1.0 / 60)
     {
         _clock->Advance(seconds);
         Runtime::Frame();
     }
 
-    // At 60 frames a second.
+    // Runs frames for that long, at 60 a second.
     void Run(std::chrono::duration<double> time)
     {
         for (int left = int(time.count() * 60 + 0.5); left > 0; --left)
             Frame();
     }
 
-    // Before anything was loaded.
+    // Call it before anything is loaded.
     void AddContent(const std::string& path, std::string_view text)
     {
         const std::filesystem::path file = Runtime::ContentFolder() + "/" + path;
@@ -77,7 +77,7 @@ protected:
     ManualClock& Clock() { return *_clock; }
     const std::string& DataFolder() const { return _folder.Path(); }
 
-    // Those since the last call. What a test takes it expects.
+    // The lines since the last call. Taking them means that the test expected them.
     std::vector<std::string> TakeErrors() { return Take(LogLevel::Error); }
     std::vector<std::string> TakeWarnings() { return Take(LogLevel::Warning); }
 

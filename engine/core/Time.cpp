@@ -44,7 +44,7 @@ public:
 struct ClockState
 {
     std::unique_ptr<IClock> Machine = std::make_unique<ManualClock>();
-    double Start = 0;        // of the machine's clock, moved on by every suspension
+    double Start = 0;        // on the machine's clock, moved on by every suspension
     double SuspendedAt = -1; // below 0: running
     double UnscaledNow = 0, UnscaledDelta = 0;
     double Now = 0, Delta = 0;

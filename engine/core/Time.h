@@ -33,7 +33,7 @@ public:
     int64_t LocalOffset = 0;
 };
 
-// All of these stand still while the app is suspended; absence is read off `UtcNow`.
+// Only `UtcNow` and `LocalNow` move on while the app is suspended: they tell how long the player was away.
 class Time
 {
 public:
@@ -41,7 +41,7 @@ public:
     static float UnscaledDeltaTime();
     static double Now();                  // scaled seconds since the start, at the frame's start
     static double UnscaledNow();          // at the frame's start
-    static double RealtimeSinceStartup(); // this very moment
+    static double RealtimeSinceStartup(); // at this very moment
     static float FixedDeltaTime();        // 0.02 s
     static int64_t FrameCount();
 
@@ -49,7 +49,7 @@ public:
     static float TimeScale();
     static void SetTimeScale(float scale);
 
-    // They may jump: compare instants, never count frames.
+    // These may jump: compare points in time, never count frames.
     static DateTime UtcNow();
     static DateTime LocalNow();
 };

@@ -9,7 +9,7 @@ namespace engine
 namespace
 {
 
-// Never destroyed: references in other statics may outlast any order of teardown.
+// Never destroyed, as references in other statics may be released later.
 struct Pool
 {
     std::vector<detail::Life*> Free;

@@ -9,12 +9,12 @@
 
 #include "engine/base/Errors.h"
 
-// Ownership, and what everybody else may hold.
+// Ownership and references.
 //
-// A scene owns its objects and an object its components. Everybody else holds a `Ref`, which reads
-// as none once the object is destroyed. Plain classes made with `Make<T>()` belong to the `Ref`s
-// that hold them. Memory is freed only in a sweep, when no game code runs, so `this` stays valid in
-// every hook, handler and routine step.
+// A scene owns its objects and an object its components. All other code holds a `Ref`, which becomes null
+// once the object is destroyed. Plain classes made with `Make<T>()` are owned by the `Ref`s to them.
+// Memory is freed only in a sweep, when no game code runs, so `this` stays valid in every hook, handler
+// and routine step.
 //
 // Main thread only.
 namespace engine
@@ -29,12 +29,12 @@ namespace detail
 struct Life
 {
     Tracked* Object = nullptr;
-    uint32_t Watchers = 0;  // references of any kind that still look at this record
-    uint32_t Owners = 0;    // of a counted object: the references that keep it alive
-    uint32_t Keepers = 0;   // hold the memory back from the sweep
-    uint32_t CopyPlace = 0; // while a tree is copied: where its twin stands, see Instantiate.cpp
+    uint32_t Watchers = 0;  // references of any kind that still use this record
+    uint32_t Owners = 0;    // references that keep a counted object alive
+    uint32_t Keepers = 0;   // references that keep only the memory
+    uint32_t CopyPlace = 0; // while a tree is copied: the index of its twin, see Instantiate.cpp
     bool Counted = false;   // made with Make<T>()
-    bool Gone = false;      // reads as none
+    bool Gone = false;      // references to it are null
     bool Queued = false;    // waits for the sweep
 };
 
@@ -79,7 +79,7 @@ class Tracked
 public:
     virtual ~Tracked();
 
-    // True from the moment references to it read as none.
+    // True from the moment references to it are null.
     bool IsGone() const { return _life->Gone; }
 
     detail::Life* LifeRecord() const { return _life; }
@@ -89,7 +89,7 @@ protected:
     Tracked(const Tracked&) : Tracked() {}
     Tracked& operator=(const Tracked&) { return *this; }
 
-    // From now on every reference reads as none, while the memory stays until the sweep.
+    // Makes all references to it null, while its memory stays until the sweep.
     void MarkGone() { _life->Gone = true; }
 
 private:
@@ -118,7 +118,7 @@ Life* LifeOf(T* object)
 
 } // namespace detail
 
-// The stored form of every reference; T is a class or an interface. Holds scene objects and
+// The form in which every reference is stored; T is a class or an interface. Holds scene objects and
 // components weakly, and keeps everything made with `Make<T>()` alive.
 template <class T>
 class Ref
@@ -148,14 +148,14 @@ public:
         return *this;
     }
 
-    // None when never set or destroyed since.
+    // Null if it was never set or its object was destroyed.
     T* Get() const { return _life && !_life->Gone ? _object : nullptr; }
     operator T*() const { return Get(); }
 
     T* operator->() const { return &Checked(); }
     T& operator*() const { return Checked(); }
 
-    // Tells objects apart even when they are gone.
+    // Tells objects apart even after they were destroyed.
     const void* Identity() const { return _life; }
 
 private:
@@ -171,7 +171,7 @@ private:
     detail::Life* _life = nullptr;
 };
 
-// Looks at an object without keeping it alive: observers, back references.
+// Refers to an object without keeping it alive: for observers and back references.
 template <class T>
 class Weak
 {
@@ -205,7 +205,7 @@ public:
         return *object;
     }
 
-    // Was set once, and its object has gone since.
+    // True if it was set and its object has been destroyed since.
     bool IsExpired() const { return _life && _life->Gone; }
 
 private:
@@ -213,8 +213,8 @@ private:
     detail::Life* _life = nullptr;
 };
 
-// Holds the memory of an object, not its life: plain members and virtual functions still answer
-// after it was destroyed. For the few callers that must ask a component that just destroyed itself.
+// Keeps an object's memory, but not the object alive: its plain members and virtual functions still work
+// after it was destroyed. For the few callers that must ask a component that has just destroyed itself.
 template <class T>
 class Keep
 {
@@ -260,7 +260,7 @@ private:
     detail::Life* _life = nullptr;
 };
 
-// Makes an object that lives as long as somebody holds a `Ref` to it.
+// Makes an object that lives as long as there is a `Ref` to it.
 template <class T, class... Args>
 Ref<T> Make(Args&&... args)
 {
@@ -269,12 +269,12 @@ Ref<T> Make(Args&&... args)
     return Ref<T>(object);
 }
 
-// Frees what nobody holds any more. Called by the frame where no game code runs.
+// Frees what is no longer held. Called by the frame when no game code runs.
 void SweepMemory();
 
 } // namespace engine
 
-// As a map's key a reference stands for the same object for ever, also when it reads as none by now.
+// As a map key, a reference always stands for the same object, even after that was destroyed.
 template <class T>
 struct std::hash<engine::Ref<T>>
 {

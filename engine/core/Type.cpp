@@ -13,12 +13,12 @@ namespace engine
 namespace
 {
 
-// All descriptions, for the whole run of the program. They never go away.
+// All descriptions. They stay until the program ends.
 struct Descriptions
 {
     std::unordered_map<std::type_index, Type*> ByClass;
 
-    // What objects turned out to be, by the address of their class's type_info.
+    // The descriptions of objects seen so far, by the address of their class's type_info.
     struct Seen
     {
         const std::type_info* Class = nullptr;
@@ -132,7 +132,7 @@ const Type& Type::Of(const Tracked& object)
     return *seen.Description;
 }
 
-// For a class that nobody described: the description of the nearest base.
+// For a class without a description: that of its nearest base.
 const Type& Type::NearestTo(const Tracked& object)
 {
     const Type* nearest = nullptr;
@@ -198,7 +198,7 @@ void Type::CollectFields() const
         _allFields = _base->Fields();
     for (const auto& field : _ownFields)
     {
-        // A class may describe an inherited field anew.
+        // A class may replace the description of an inherited field.
         auto inherited = std::ranges::find(_allFields, field->Name, &Field::Name);
         if (inherited != _allFields.end())
             *inherited = field.get();
@@ -279,7 +279,7 @@ void TypeRegistry::AddType(Type& type)
         return;
     type._module = _module;
     _types.push_back(&type);
-    // The second of two classes with one name is only found by its full name.
+    // The second of two classes with the same name is only found by its full name.
     _byName.emplace(type.Name(), &type);
     _byName.emplace(type.FullName(), &type);
     if (!type.JsonName().empty())

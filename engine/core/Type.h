@@ -22,10 +22,10 @@
 //                 .Operation("Open", &EarningArea::Open);
 //         }
 //
-// A class that others derive from needs its own, even if it only names its base. One without is known by its
-// nearest described base, and so are those derived from it. Scenes, templates, definitions, save files,
-// service keys, clip events and look-ups all read this one description. Each room lists the types that data
-// may name in one function, see `TypeRegistry`.
+// A class that others derive from needs its own `Describe`, even if it only names its base. A class without
+// one counts as its nearest described base, and so do the classes derived from it. Scenes, templates,
+// definitions, save files, service keys, clip events and look-ups all read this one description. Each room
+// lists the types that data may name in one function, see `TypeRegistry`.
 namespace engine
 {
 
@@ -40,20 +40,21 @@ template <class T>
 class TypeBuilder;
 class Field;
 
-// How values of one C++ type are read, written, copied and compared. Values.h gives one to every
-// field type: numbers, text, enums, vectors, colours, lists, maps, records, references...
+// How values of one C++ type are read, written, copied and compared. Values.h provides this for every field
+// type: numbers, text, enums, vectors, colours, lists, maps, records, references...
 class ValueType
 {
 public:
     virtual ~ValueType() = default;
 
-    // Fills `value` in place; what the data doesn't name keeps its value. False: not understood.
+    // Fills `value` in place; what the data doesn't name keeps its value. Returns false if the
+    // data doesn't fit.
     virtual bool Read(const Json& json, void* value, ReadContext& context) const = 0;
     virtual void Write(const void* value, JsonWriter& writer, WriteContext& context) const = 0;
     // As when a template is copied: references inside the template point to the copy.
     virtual void Copy(const void* from, void* to, CopyContext& context) const = 0;
     virtual bool Equal(const void* a, const void* b) const = 0;
-    // What a value of this type starts as: 0, false, none. Null when it can't be made without arguments.
+    // The initial value of this type: 0, false, null. Returns null if it can't be made without arguments.
     virtual const void* Default() const = 0;
     virtual Any ToAny(const void* value) const = 0;
     virtual bool FromAny(void* value, const Any& any) const = 0;
@@ -67,7 +68,7 @@ template <class T>
 const ValueType& ValueTypeOf(); // Values.h
 
 // One stored field of a class. Its functions take the object as a `Tracked*`, or as a pointer to the
-// described class where that isn't tracked.
+// described class if that isn't tracked.
 class Field
 {
 public:
@@ -75,7 +76,7 @@ public:
     {
         None = 0,
         NameNotNumber = 1,   // an enum is written by name
-        LeaveOutDefault = 2, // not written while 0, false or none; missing in a save, it becomes that
+        LeaveOutDefault = 2, // not written while 0, false or null; if missing in a save, reset to that
         ForceType = 4,       // "$type" is always written
         Main = 8,            // `"Text": "Hello"` in content means this field
         ContentOnly = 16,    // not part of save files
@@ -87,7 +88,7 @@ public:
     const ValueType* Kind = nullptr;
     uint8_t Options = None;
 
-    // Either a plain member, or a pair of functions that also do what a change asks for.
+    // Either a plain member, or a getter and a setter that also does what a change requires.
     virtual ~Field() = default;
     virtual bool Read(const Json& json, void* object, ReadContext& context) const = 0;
     virtual void Write(const void* object, JsonWriter& writer, WriteContext& context) const = 0;
@@ -96,7 +97,7 @@ public:
     virtual bool HoldsDefault(const void* object) const = 0;
     virtual void SetDefault(void* object) const = 0;
 
-    // For animation tracks and bindings: the value as it is now, and setting it.
+    // For animation tracks and bindings: reads and sets the current value.
     virtual Any Get(const void* object) const = 0;
     virtual bool Set(void* object, const Any& value) const = 0;
 };
@@ -107,7 +108,7 @@ struct Operation
     std::string Name;
     std::function<void(Tracked& object, const Any& argument)> Call;
     bool TakesArgument = false;
-    const ValueType* Argument = nullptr; // null where data can't write it
+    const ValueType* Argument = nullptr; // null if data can't contain it
 };
 
 class Type
@@ -116,9 +117,9 @@ public:
     // The description of T, made at its first use. Works for interfaces and plain records too.
     template <class T>
     static const Type& Of();
-    // The description of what the object really is.
+    // The description of the object's actual class.
     static const Type& Of(const Tracked& object);
-    // Null when no class of this C++ type was ever described.
+    // Null if this C++ type was never described.
     static const Type* Find(std::type_index id);
 
     const std::string& Name() const { return _name; }           // "EarningArea"
@@ -127,14 +128,14 @@ public:
     const std::string& Module() const { return _module; }
     const std::string& JsonName() const { return _jsonName; } // short "$type", often empty
     const Type* Base() const { return _base; }
-    const std::vector<const Type*>& Interfaces() const { return _interfaces; } // own ones only
+    const std::vector<const Type*>& Interfaces() const { return _interfaces; } // without inherited ones
     bool IsAbstract() const { return !_make; }
     std::type_index Id() const { return _id; }
 
-    // Is this the other class, or derived from it, or does it implement it?
+    // True if this is the other class, derives from it or implements it.
     bool Is(const Type& other) const;
 
-    // Those of the bases first.
+    // The fields of the bases come first.
     const std::vector<const Field*>& Fields() const;
     const Field* FindField(std::string_view name) const;
     const Operation* FindOperation(std::string_view name) const;
@@ -144,11 +145,12 @@ public:
     Tracked* New() const;
     bool IsInstance(const Tracked& object) const { return _isInstance && _isInstance(object); }
 
-    // Around writing to and reading from data, those of the bases first. They take what fields take.
+    // Run the hooks before writing and after reading, those of the bases first. They take the
+    // object as fields do.
     void BeforeWrite(const void* object) const;
     void AfterRead(void* object) const;
 
-    // Which frame hooks the class overrides: only these stand in the frame's lists.
+    // Which frame hooks the class overrides. Its components are only in the frame lists of these.
     bool HasFrame = false, HasLateFrame = false, HasFixedStep = false;
 
 private:
@@ -190,7 +192,7 @@ private:
     mutable bool _fieldsKnown = false;
 };
 
-// A counted object of a class known only at run time.
+// Makes a counted object of a class that is known only at run time.
 Ref<Tracked> Make(const Type& type);
 
 // The classes that data may name, in order of module, then registration.
@@ -214,10 +216,10 @@ public:
 
     // By class name, full name or "Full.Name, Module". Null when unknown.
     const Type* Find(std::string_view name) const;
-    // What "$type" in a save file means: a short name, else as above.
+    // The class that "$type" names in a save file: by its short name, else as above.
     const Type* FindForJson(std::string_view name) const;
     const std::vector<const Type*>& All() const { return _types; }
-    // Every registered class that is a `base`, abstract ones left out.
+    // Every registered class that is `base` or derived from it, without abstract ones.
     std::vector<const Type*> SubtypesOf(const Type& base) const;
 
 private:
@@ -231,7 +233,7 @@ private:
 namespace detail
 {
 
-// The class whose `Describe` T has: its own, or the nearest base's.
+// The class whose `Describe` T uses: its own, or the nearest base's.
 template <class T>
 struct DescriberOf
 {
@@ -248,7 +250,7 @@ concept Described = requires
 
 std::string ShortNameOf(std::type_index id);
 
-// Fields and hooks see a tracked object through its `Tracked`, so that the layout doesn't matter.
+// Fields and hooks get a tracked object as a `Tracked*`, whatever the layout of its class.
 template <class T>
 T& FromVoid(void* object)
 {
@@ -318,7 +320,7 @@ public:
     template <class Getter, class Setter>
     TypeBuilder& Property(const char* name, Getter getter, Setter setter, int options = 0);
 
-    // Callable from data with no argument or one.
+    // Callable from data, with one argument or none.
     template <class Owner, class R, class... Args>
     TypeBuilder& Operation(std::string name, R (Owner::*method)(Args...));
 

@@ -13,13 +13,13 @@ namespace engine
 namespace
 {
 
-// The name under which a record tells its class.
+// The member in which a record names its class.
 const char* ClassKey(DataForm form)
 {
     return form == DataForm::Content ? "type" : "$type";
 }
 
-// For messages: what stands there, in a few characters.
+// For messages: the first few characters of the value.
 std::string Excerpt(const Json& json)
 {
     constexpr size_t MaxLength = 40;
@@ -42,7 +42,7 @@ bool IsReadBy(const Field& field, DataForm form)
     return !(field.Options & (form == DataForm::Content ? Field::SaveOnly : Field::ContentOnly));
 }
 
-// Remembers where the reading was, also when it ends with an exception.
+// At the end of the scope, restores where the reading was, also after an exception.
 class FieldScope
 {
 public:
@@ -79,8 +79,8 @@ const Field* FindFrom(const std::vector<const Field*>& fields, size_t& start, co
     return nullptr;
 }
 
-// What a file that was cut off holds of a record or list isn't a whole one: it is left out, while
-// objects that were there before keep what was read into them.
+// A record or list that the end of a cut-off file left incomplete is dropped, while objects that existed
+// before keep what was read into them.
 void EndWhereCutOff(const Json& json, ReadContext& context)
 {
     if (json.IsCutOff())
@@ -230,13 +230,13 @@ void WriteRecord(const void* record, const Type& type, JsonWriter& writer, Write
 namespace
 {
 
-// Thrown past the half-read element of a list, which goes on without it.
+// Thrown out of a half-read list element; the list is then read on without it.
 struct DroppedElement
 {
     const Json* Element;
 };
 
-// The class that a record names, else the declared one. Null: reported.
+// The class that a record names, else the declared one. Null if unknown, which has then been reported.
 const Type* ClassOfRecord(const Json& json, const Type& declared, ReadContext& context)
 {
     const Json* name = context.Form == DataForm::Plain ? nullptr : json.Find(ClassKey(context.Form));
@@ -269,7 +269,7 @@ bool ReadReference(const Json& json, Ref<Tracked>& value, const Type& declared, 
         value = nullptr;
         return true;
     }
-    const bool isTree = json.IsObject() && declared.Is(Type::Of<SceneObject>()); // no record: it has children
+    const bool isTree = json.IsObject() && declared.Is(Type::Of<SceneObject>()); // not a record: has children
     if (json.IsText() || isTree)
         return context.FindReference(json, declared, value);
     if (!json.IsObject())

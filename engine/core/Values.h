@@ -13,9 +13,9 @@
 #include "engine/core/Signal.h"
 #include "engine/core/Type.h"
 
-// Reading, writing and copying of field values, by C++ type. Numbers, texts, enums, vectors, colours,
-// times, lists, arrays, maps, optionals, references, callbacks and every class with a `Describe` work
-// by themselves. Another type gives its own rules:
+// Reading, writing and copying of field values, by C++ type. Numbers, texts, enums, vectors, colours, times,
+// lists, arrays, maps, optionals, references, callbacks and every class with a `Describe` are supported. Any
+// other type needs its own rules:
 //
 //     template <>
 //     struct ValueIo<Curve>
@@ -26,7 +26,7 @@
 //         static std::string Name() { return "a curve"; }
 //     };
 //
-// Every class includes this header, so the templates only find out types; the work is in Values.cpp.
+// Every class includes this header, so the templates only resolve types; the work is done in Values.cpp.
 namespace engine
 {
 
@@ -40,29 +40,29 @@ enum class DataForm : uint8_t
 {
     Content, // written by people: classes in "type", references by path and name, lists are replaced
     Save,    // classes in "$type"; lists are appended to, maps merged
-    Plain    // fields alone: no classes, no assets and scene objects, lists are replaced
+    Plain    // fields alone: no classes, no assets or scene objects, lists are replaced
 };
 
 struct ReadContext
 {
     DataForm Form = DataForm::Content;
     uint8_t Options = 0;           // of the field that is being read
-    bool IsListElement = false;    // it may be left out
+    bool IsListElement = false;    // so it may be left out
     const Type* InClass = nullptr; // where the reading is, for messages
     const Field* InField = nullptr;
     const std::vector<Ref<JsonConverter>>* Converters = nullptr;
 
     virtual ~ReadContext() = default;
-    // What a text means where an object is expected: a path, an asset's name. False: there is none.
+    // Finds the object that a text stands for: by its path, or an asset by its name. False if there is none.
     virtual bool FindReference(const Json& text, const Type& wanted, Ref<Tracked>& found);
     // A colour by its name in the palette.
     virtual bool FindColor(std::string_view name, Color& color);
     // "Shop.Open" or "Shop:ShopButton.Open": an operation of an object or of one of its components.
     virtual const Operation* FindOperation(std::string_view text, Ref<Tracked>& receiver);
-    // The data is wrong at this place. Returns where reading can go on; throws where it must end.
+    // Reports wrong data at this place. Returns if reading can go on, throws if it must end.
     virtual void Mistake(const Json& at, const std::string& what);
     virtual void UnknownMember(const Json& value, const std::string& name, const Type& type);
-    // A record names a class that isn't known. Returns where the record can be left out.
+    // Reports a record whose class isn't known. Returns if the record can be left out, else throws.
     virtual void UnknownType(const Json& record, const std::string& name);
 };
 
@@ -73,11 +73,11 @@ struct WriteContext
     const std::vector<Ref<JsonConverter>>* Converters = nullptr;
 
     virtual ~WriteContext() = default;
-    // How data names this asset or scene object; empty: not at all, null is written.
+    // The name of this asset or scene object in data. If it is empty, null is written.
     virtual std::string NameOf(Tracked& object, const Type& declared);
 };
 
-// References found while a template is copied: an object of the template gives its twin.
+// Resolves references while a template is copied: each object of the template has a twin in the copy.
 struct CopyContext
 {
     virtual ~CopyContext() = default;
@@ -87,17 +87,18 @@ struct CopyContext
     std::vector<std::pair<const Tracked*, Ref<Tracked>>> Records;
 };
 
-// Writes and reads references of some declared classes in its own way.
+// Writes and reads references to some declared classes in its own way.
 class JsonConverter : public Tracked
 {
 public:
     virtual bool CanConvert(const Type& declared) const = 0;
     virtual void Write(Tracked* value, const Type& declared, JsonWriter& writer) = 0;
-    // Throws what must end the reading.
+    // An exception ends the reading.
     virtual Ref<Tracked> Read(const Json& json, const Type& declared, Tracked* existing) = 0;
 };
 
-// The members of a JSON object into the fields of that name, and back. `object` as fields take it.
+// Reads the members of a JSON object into the fields of the same names, and writes them back. They take the
+// object as fields do.
 void ReadFields(const Json& json, void* object, const Type& type, ReadContext& context);
 void WriteFields(const void* object, const Type& type, JsonWriter& writer, WriteContext& context);
 void CopyFields(const void* from, void* to, const Type& type, CopyContext& context);
@@ -120,12 +121,12 @@ bool ReadEnum(const Json& json, int64_t& value, std::span<const NamedValue> name
 void WriteEnum(int64_t value, std::span<const NamedValue> names, JsonWriter& writer,
                const WriteContext& context);
 
-// How a list of any element type is walked.
+// Access to a list of any element type.
 struct ListAccess
 {
     size_t (*Size)(const void* list);
     void* (*At)(void* list, size_t index);
-    void* (*Append)(void* list); // a new last element; null: the list is full
+    void* (*Append)(void* list); // adds a last element; null for lists of fixed length
     void (*RemoveLast)(void* list);
     void (*Clear)(void* list);
     const ValueType& (*Element)();
@@ -177,7 +178,7 @@ bool ParseKey(const std::string& text, K& key)
 
 } // namespace detail
 
-// Not defined for T: give it a `Describe`, or a ValueIo of its own.
+// If this isn't defined for T, give T a `Describe` or a ValueIo of its own.
 template <class T>
 struct ValueIo;
 
@@ -293,7 +294,7 @@ struct ValueIo<TimeSpan> : PlainValueIo<TimeSpan>
 {
 };
 template <>
-struct ValueIo<Json> : PlainValueIo<Json> // kept as it stands
+struct ValueIo<Json> : PlainValueIo<Json> // kept as it is
 {
 };
 template <>
@@ -303,7 +304,7 @@ struct ValueIo<const Type*> : PlainValueIo<const Type*> // a class by its name
 
 // ---- References -----------------------------------------------------------------------------------------
 
-// To a scene object or component by path, to an asset by name, or a record written out in place.
+// References to a scene object or component by path, to an asset by name, or a record written in place.
 template <class T>
 struct ValueIo<Ref<T>>
 {
@@ -516,8 +517,8 @@ struct ValueIo<std::optional<T>>
 namespace detail
 {
 
-// Lists and maps stay where they are: nobody animates them, and the code for it would cost building time in
-// every class.
+// Lists and maps can't be put into an `Any`: they are never animated, and the code for it would cost build
+// time in every class.
 template <class T>
 constexpr bool TravelsInAny = std::is_copy_constructible_v<T>&& std::is_copy_assignable_v<T> && !requires
 {
@@ -556,7 +557,7 @@ struct TypedValue final : ValueType
     {
         if constexpr (std::is_default_constructible_v<T>)
         {
-            static const T& value = *new T(); // never destroyed: others may ask until the very end
+            static const T& value = *new T(); // never destroyed: it may be needed until the very end
             return &value;
         }
         else
@@ -605,7 +606,7 @@ struct TypedValue final : ValueType
     std::string Name() const override { return ValueIo<T>::Name(); }
 };
 
-// The argument of an operation, out of what the caller has.
+// Converts what the caller has into the argument of an operation.
 double NumberIn(const Any& argument); // any kind of number; throws InvalidCast
 template <class T>
 struct ArgumentIn
@@ -652,7 +653,7 @@ bool MapIo<M>::Equal(const M& a, const M& b)
     return true;
 }
 
-// A plain member lies at a fixed distance from what fields take.
+// A plain member, at a fixed offset from the pointer that fields take.
 class MemberField final : public Field
 {
 public:
@@ -676,7 +677,7 @@ private:
 template <class T, class Owner, class Value>
 ptrdiff_t OffsetOf(Value Owner::*member)
 {
-    // Only addresses are taken; nothing lives there.
+    // Only addresses are computed; no object exists there.
     Value T::*own = member;
     alignas(T) static char room[sizeof(T)];
     T* object = reinterpret_cast<T*>(room);
@@ -753,7 +754,7 @@ const ValueType& ValueTypeOf()
     return type;
 }
 
-// The commonest ones are compiled once.
+// The most common types are compiled once.
 #define ENGINE_COMMON_VALUE(T) extern template const ValueType& ValueTypeOf<T>();
 ENGINE_COMMON_VALUE(bool)
 ENGINE_COMMON_VALUE(int)

@@ -48,7 +48,7 @@ struct Wheel
     int Size = 0;
 };
 
-// Its interface comes first, so that the tracked part lies elsewhere.
+// The interface comes first, so that the tracked part has another address.
 class Car : public IPaid, public Tracked
 {
 public:
@@ -147,12 +147,12 @@ TEST(Values, AnObjectIsKnownByWhatItIs)
     Type::Of<Car>(); // described at first use, which may be here
     Van van;
     const Type& type = Type::Of(van);
-    EXPECT_EQ(type.Name(), "Car"); // nobody described a van
+    EXPECT_EQ(type.Name(), "Car"); // `Van` has no description
     EXPECT_TRUE(type.Is(Type::Of<IPaid>()));
     EXPECT_FALSE(type.Is(Type::Of<Engine>()));
     EXPECT_EQ(Type::Of<Turbo>().FullName(), "Engine.Turbo");
 
-    type.FindOperation("SetSpeed")->Call(van, 7); // whole numbers serve as well
+    type.FindOperation("SetSpeed")->Call(van, 7); // whole numbers are accepted too
     EXPECT_EQ(van.Speed(), 7);
     EXPECT_EQ(type.FindField("speed")->Get(static_cast<Tracked*>(&van)).Get<float>(), 7);
 }

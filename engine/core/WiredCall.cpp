@@ -76,7 +76,7 @@ bool ValueIo<WiredCalls>::Read(const Json& json, WiredCalls& value, ReadContext&
     return true;
 }
 
-// Saves hold no callbacks.
+// Saves contain no callbacks.
 void ValueIo<WiredCalls>::Write(const WiredCalls&, JsonWriter& writer, WriteContext&)
 {
     detail::WriteNull(writer);

@@ -5,12 +5,12 @@
 namespace engine
 {
 
-// A callback that content wires: an operation of an object, with a fixed argument or the event's own.
+// A callback that content sets up: an operation of an object, with a fixed argument or the event's own.
 //
 //     "onClick": ["Shop.Open", { "call": "Shop.Select", "with": 3 }]
 //
-// A described field of type `Action`, `Signal` or `Event` takes them. They come before all listeners that
-// code adds, and in copies of a template they call the copy's own objects.
+// A described field of type `Action`, `Signal` or `Event` accepts them. They are called before all listeners
+// that code adds, and in copies of a template they call the copy's own objects.
 struct WiredCall
 {
     Weak<Tracked> Target;
@@ -43,7 +43,7 @@ struct WiredCalls
 {
     std::vector<WiredCall> Calls;
 
-    // In order, each in its own guard.
+    // Calls them in order, each in its own try block.
     void Invoke(const Any& eventArgument = {}) const;
 };
 

@@ -11,19 +11,19 @@ namespace engine::draw
 class AtlasFiles
 {
 public:
-    // Read on the first question for a picture, so that starting costs nothing.
+    // The files are read when the first picture is asked for, so that starting costs nothing.
     static void SetFolder(std::string folder);
 
     // Where a page is drawn from. Its pixels are read before it is first drawn.
     static TextureView Use(int page);
-    static void Reload(); // at another scale
+    static void Reload(); // for another scale
     static void Forget(); // the renderer is gone, and its textures with it
-    // Shared pages out of use longest give their places to those that have none. Then whatever is seen has to
-    // ask for its pictures again.
+    // The shared pages that have been unused longest give their places to pages without one. Everything
+    // visible must then ask for its pictures again.
     static void MakeRoom();
 
-    static int Run();       // grows with each Forget
-    static int Placement(); // grows when pages may lie elsewhere
+    static int Run();       // increases with each Forget
+    static int Placement(); // increases when pages may have moved
 };
 
 } // namespace engine::draw

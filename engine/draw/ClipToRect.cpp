@@ -23,7 +23,7 @@ struct Polygon
 
     void Add(const Corner& corner)
     {
-        if (Count < Corners.size()) // a twisted quad may have more; it can do without
+        if (Count < Corners.size()) // a twisted quad may have more; the rest can be left out
             Corners[Count++] = corner;
     }
 };
@@ -44,7 +44,7 @@ Corner Between(const Corner& a, const Corner& b, float t)
     return cut;
 }
 
-// Keeps what lies where sign * (position - limit) >= 0.
+// Keeps the part where sign * (position - limit) >= 0.
 Polygon CutAt(const Polygon& polygon, int axis, float limit, float sign)
 {
     Polygon left;
@@ -122,7 +122,8 @@ bool ClipToRect(std::vector<Vertex>& vertices, size_t firstVertex, const Rect& r
             continue;
         }
 
-        // The cut polygon as a fan of quads. The first takes the old one's place, which keeps most orders.
+        // The cut polygon as a fan of quads. The first takes the old one's place, which usually keeps the
+        // order.
         const Polygon polygon = Cut(&vertices[i], rect);
         std::array<VertexExtras, 4> uncut;
         if (extras)

@@ -9,9 +9,9 @@
 namespace engine::draw
 {
 
-// Cuts the quads from `firstVertex` on to an upright rectangle. Masks so cost the GPU nothing and
-// break no batch. Quads are four corners each, in order round the quad; turned ones may become
-// several. Returns false when nothing is left. `extras`, one for each vertex, are cut along.
+// Clips the quads from `firstVertex` on to an upright rectangle, so that masks cost the GPU nothing and break
+// no batch. Quads have four corners each, in order around the quad; rotated ones may become several. Returns
+// false if nothing is left. `extras`, one per vertex, are clipped along with them.
 bool ClipToRect(std::vector<Vertex>& vertices, size_t firstVertex, const Rect& rect,
                 std::vector<VertexExtras>* extras = nullptr);
 

@@ -42,7 +42,7 @@ TEST(ClipToRect, ATurnedQuadLosesExactlyWhatSticksOut)
     EXPECT_FLOAT_EQ(AreaOf(vertices), 5000.f - 4 * 20.f * 20.f);
 }
 
-// As ribbons have where they turn sharply.
+// Ribbons have such quads where they turn sharply.
 TEST(ClipToRect, ATwistedQuadStaysInsideToo)
 {
     auto vertices = Quad({19, 23}, {-27, -47}, {11, 37}, {-31, -36});

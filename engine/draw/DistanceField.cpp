@@ -13,7 +13,7 @@ namespace
 
 constexpr float Far = 1e10f;
 
-// Squared distances along one line: the lower hull of the parabolas that stand on each pixel.
+// Squared distances along one line: the lower envelope of the parabolas above each pixel.
 class LineTransform
 {
 public:
@@ -60,8 +60,8 @@ private:
     std::vector<float> _borders;
 };
 
-// Squared distances to the nearest pixel that isn't inside: rough, but blind to edges that overlapping parts
-// of a shape hide.
+// Squared distances to the nearest pixel that isn't inside: rough, but not misled by edges hidden where parts
+// of a shape overlap.
 std::vector<float> DepthsInside(glm::ivec2 size, const std::vector<uint8_t>& coverage)
 {
     std::vector<float> grid(coverage.size());
@@ -78,8 +78,7 @@ std::vector<float> DepthsInside(glm::ivec2 size, const std::vector<uint8_t>& cov
     return grid;
 }
 
-// Squared distances to the edge, as far as `spread`. Exact, so that wide outlines are as round as they should
-// be.
+// Squared distances to the edge, up to `spread`. Exact, so that wide outlines are as round as they should be.
 std::vector<float> DistancesToEdge(glm::ivec2 size, const std::vector<EdgePiece>& edge, int spread)
 {
     std::vector<float> grid(size_t(size.x) * size_t(size.y), float(spread * spread));
@@ -117,7 +116,7 @@ DistanceField MakeDistanceField(glm::ivec2 size, const std::vector<uint8_t>& cov
         float distance = std::sqrt(distances[i]);
         if (coverage[i] >= 128)
         {
-            // Much nearer than the pixels say: an edge that the shape hides.
+            // The edge is much nearer than the pixels say, so it is one that the shape hides.
             const float depth = std::sqrt(depths[i]);
             distance = depth - distance > 1.f ? -depth : -distance;
         }

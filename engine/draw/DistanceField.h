@@ -21,8 +21,8 @@ struct EdgePiece
     glm::vec2 Start{0.f}, End{0.f};
 };
 
-// `coverage` (0 to 255) tells inside from outside, `edge` how far away that is. `spread` pixels being the
-// distance that reaches 0 and 255, the shape must leave that much room on all sides.
+// `coverage` (0 to 255) tells inside from outside, `edge` gives the distance. Values reach 0 and 255 at
+// `spread` pixels from the edge; the shape must leave that much room on all sides.
 DistanceField MakeDistanceField(glm::ivec2 size, const std::vector<uint8_t>& coverage,
                                 const std::vector<EdgePiece>& edge, int spread);
 

@@ -21,7 +21,7 @@ namespace engine::draw
 namespace
 {
 
-constexpr int MeasuringSize = 1000;                 // pixels an em: fine enough for exact advances
+constexpr int MeasuringSize = 1000;                 // pixels per em: fine enough for exact advances
 constexpr float Ems = 1.f / (64.f * MeasuringSize); // the libraries count in 64ths of a pixel
 
 FT_Library TheFontLibrary()
@@ -44,7 +44,7 @@ struct Script
     const char* Noto;
 };
 
-// Scripts of languages that games are translated into; the rest is found by asking every font.
+// Scripts of languages that games are translated into; for the rest, every font is tried.
 constexpr Script CommonScripts[] = {
     {0x0000, 0x058F, "NotoSans"},           {0x0590, 0x05FF, "NotoSansHebrew"},
     {0x0600, 0x077F, "NotoSansArabic"},     {0x08A0, 0x08FF, "NotoSansArabic"},
@@ -83,7 +83,7 @@ const std::map<std::string, std::string>& NotoFiles()
     return files;
 }
 
-// Joiners, marks of direction and variants have no picture of their own.
+// Joiners, direction marks and variation selectors have no glyph of their own.
 bool IsInvisible(char32_t character)
 {
     return (character >= 0x200B && character <= 0x200F) || (character >= 0x202A && character <= 0x202E) ||
@@ -207,7 +207,7 @@ public:
         DistanceField field;
         if (!FT_Load_Glyph(_handle, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP))
         {
-            // The ink's corner goes to a whole pixel, so that the quad needs no fractions.
+            // The ink's corner is moved to a whole pixel, so that the quad needs no fractions.
             FT_Outline& outline = _handle->glyph->outline;
             FT_BBox box;
             FT_Outline_Get_CBox(&outline, &box);
@@ -308,7 +308,7 @@ GlyphId FontChain::Search(char32_t character) const
         if (const auto glyph = tryFile(path))
             return *glyph;
 
-    // Whole alphabets go missing together, so one line for each block tells enough.
+    // Whole alphabets are missing together, so one line per block is enough.
     static std::set<char32_t> reportedBlocks;
     if (reportedBlocks.insert(character >> 8).second)
     {
@@ -350,7 +350,7 @@ void FontChain::ShapeText(std::u32string_view text, bool asOrdered, std::vector<
     if (text.empty() || _faces.empty())
         return;
 
-    // In the given order: an override from left to right that the shaper obeys and doesn't draw.
+    // Keeps the given order, with a left-to-right override that the shaper obeys and doesn't draw.
     std::u32string ordered;
     if (asOrdered)
     {
@@ -367,7 +367,7 @@ void FontChain::ShapeText(std::u32string_view text, bool asOrdered, std::vector<
     size_t previousFace = 0;
     for (size_t i = 0; i < text.size(); ++i)
     {
-        if (!IsInvisible(text[i]) && text[i] != ' ') // these stay with what they stand beside
+        if (!IsInvisible(text[i]) && text[i] != ' ') // these use the face of the character before them
             previousFace = GlyphOf(text[i]).Face;
         raqm_set_freetype_face_range(run.get(), _faces[previousFace]->Handle(), i, 1);
     }

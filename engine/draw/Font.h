@@ -16,12 +16,12 @@ namespace engine::draw
 struct GlyphId
 {
     uint16_t Face = 0;
-    uint16_t Index = 0; // 0: nobody has the character, a visible box
+    uint16_t Index = 0; // 0: no face has the character; shows a box
     friend bool operator==(GlyphId, GlyphId) = default;
 };
 
-// A typeface with everything that stands behind it: its other subsets, then Noto for every other
-// script. Measures without a renderer. All lengths are in ems: times the text size gives units.
+// A typeface with all its fallbacks: its other subsets, then Noto for every other script. Measuring needs no
+// renderer. All lengths are in ems; multiply them by the text size to get units.
 class Font
 {
 public:
@@ -37,11 +37,11 @@ public:
 class Fonts
 {
 public:
-    // Where the game's own fonts lie. Noto is looked for in the system's folders.
+    // The folder of the game's own fonts. Noto is searched for in the system's folders.
     static void SetFolder(std::string folder);
 
-    // "Fredoka-700", "Fredoka-600". Never null: an unknown name is logged once and gives the first
-    // fallback. Fonts are opened on first use and kept.
+    // "Fredoka-700", "Fredoka-600". An unknown name is logged once and gives the first fallback. Fonts are
+    // opened on first use and kept.
     static const Font& Find(std::string_view name);
     static const Font& Default(); // Fredoka-700
 };

@@ -14,15 +14,15 @@
 namespace engine::draw
 {
 
-// A glyph's measures in ems, from its place on the baseline.
+// A glyph's measurements in ems, from its origin on the baseline.
 struct GlyphShape
 {
     float Advance = 0.f;
     Rect Ink; // empty for spaces
 };
 
-// How much of a page a glyph's distance field takes, and how far it reaches.
-constexpr int FieldEm = 64;     // reference pixels an em
+// How much of a page a glyph's distance field takes up, and how far it extends.
+constexpr int FieldEm = 64;     // reference pixels per em
 constexpr int FieldSpread = 11; // reference pixels beyond the ink
 
 struct ShapedGlyph
@@ -35,7 +35,7 @@ struct ShapedGlyph
 
 class FontFace;
 
-// The font behind the interface: faces in the order in which they are asked for a character.
+// The implementation of `Font`: faces, in the order in which they are searched for a character.
 class FontChain final : public Font
 {
 public:
@@ -52,11 +52,12 @@ public:
     const GlyphShape& ShapeOf(GlyphId glyph) const;
     float Kerning(char32_t left, char32_t right) const;
 
-    // For scripts whose glyphs depend on each other, and for text that runs from right to left. Gives the
-    // glyphs in the order of drawing. `asOrdered`: the text is in that order already.
+    // For scripts whose glyphs depend on each other, and for text that runs from right to left. Returns the
+    // glyphs in drawing order. `asOrdered`: the text is already in that order.
     void ShapeText(std::u32string_view text, bool asOrdered, std::vector<ShapedGlyph>& glyphs) const;
 
-    // `FieldSpread` wider than the ink on every side; the ink's lower left corner lies at that distance.
+    // It is `FieldSpread` wider than the ink on every side, so the ink's lower left corner is at that
+    // distance.
     DistanceField FieldOf(GlyphId glyph) const;
 
 private:
@@ -64,7 +65,7 @@ private:
 
     std::string _name;
     float _ascent = 0.95f, _descent = 0.25f, _lineHeight = 1.2f, _capHeight = 0.7f;
-    // Looking up a glyph opens fallback faces and fills caches; to callers nothing changes.
+    // Mutable, because looking up a glyph opens fallback faces and fills caches, which callers don't notice.
     mutable std::vector<std::unique_ptr<FontFace>> _faces;
     mutable std::array<std::optional<GlyphId>, 128> _ascii;
     mutable std::unordered_map<char32_t, GlyphId> _glyphs;

@@ -14,7 +14,7 @@ namespace engine::draw
 namespace
 {
 
-// So that no two glyphs share a pixel of a smaller level.
+// Keeps glyphs from sharing a pixel on the smaller levels.
 constexpr int Alignment = 1 << (SharedPages::Levels - 1);
 
 struct Glyph
@@ -45,7 +45,7 @@ GlyphState& TheGlyphs()
 
 uint64_t KeyOf(const FontChain& font, GlyphId glyph)
 {
-    // Fonts live for ever and lie further apart than there are faces in a chain.
+    // Fonts are never destroyed, and their addresses are further apart than a chain has faces.
     return reinterpret_cast<uintptr_t>(&font) << 20 ^ uint64_t(glyph.Face) << 16 ^ glyph.Index;
 }
 
@@ -147,7 +147,7 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
             const float reach = float(FieldSpread) / FieldEm;
             glyph.Cell.Field = {ink.Min - reach, ink.Size + 2.f * reach};
             const glm::vec2 pixels = glyph.Cell.Field.Size * float(FieldEm);
-            // One more pixel for what the outline grows by when it is rounded to the pixel grid.
+            // One more pixel, because rounding to the pixel grid may enlarge the outline.
             glyph.Size = {Aligned(int(std::ceil(pixels.x)) + 1), Aligned(int(std::ceil(pixels.y)) + 1)};
             FindRoom(glyph);
             glyph.Cell.Area = {glm::vec2(glyph.Place) / float(SharedPages::Size),

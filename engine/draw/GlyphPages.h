@@ -6,8 +6,8 @@
 namespace engine::draw
 {
 
-// Where a glyph's distance field lies. `Field` is the same area in ems, from the glyph's place on the
-// baseline; both include the reach beyond the ink.
+// Where a glyph's distance field is stored. `Field` is the same area in ems, from the glyph's origin on the
+// baseline; both include the margin beyond the ink.
 struct GlyphCell
 {
     uint8_t Page = 0;
@@ -21,7 +21,7 @@ class GlyphPages
 public:
     // Null for glyphs without ink.
     static const GlyphCell* CellOf(const FontChain& font, GlyphId glyph);
-    static void TakeRoom(); // when pictures made some: the newest page may have none
+    static void TakeRoom(); // call when pictures have made room: the newest page may have none
     static void Upload();
     static void Forget();
 };

@@ -21,7 +21,7 @@ struct GraphicsState
 
 GraphicsState& TheGraphics()
 {
-    // Never destroyed by itself: at the program's end the drawing context is gone before statics are.
+    // Never destroyed automatically: at exit, the drawing context is gone before statics are destroyed.
     static GraphicsState& state = *new GraphicsState;
     return state;
 }

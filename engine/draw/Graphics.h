@@ -21,22 +21,22 @@ public:
         std::string FontFolder;
         std::string ShaderFolder = "content/shaders";
         float PixelScale =
-            1.f; // window pixels per reference pixel (1080 wide): chooses how large pictures are kept
+            1.f; // window pixels per reference pixel (1080 wide): determines how large pictures are kept
     };
 
-    // Without a renderer everything is noted by a RecordingRenderer.
+    // Without a renderer, a RecordingRenderer records everything.
     static void Start(std::unique_ptr<IRenderer> renderer, const Options& options);
     static void Stop();
-    static bool IsRunning(); // between the two
-    static bool Draws();     // pictures come out, not only notes
+    static bool IsRunning(); // between Start and Stop
+    static bool Draws();     // false if drawing is only recorded
 
     static IRenderer& Renderer();
     static TextureId Pages();
 
-    // True when new pictures found no room. Others made it; whatever is seen has to ask for its pictures
-    // again.
+    // Returns true if new pictures had no room. Others have then made room for them, and everything visible
+    // must ask for its pictures again.
     static bool MakeRoom();
-    // Before drawing: sends new glyphs and pictures to the renderer.
+    // Call before drawing: sends new glyphs and pictures to the renderer.
     static void Upload();
 
     static float PixelScale();

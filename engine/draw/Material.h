@@ -16,8 +16,8 @@ namespace engine::draw
 
 struct SpriteImage;
 
-// A shader with values of its own. Copying one gives an independent instance.
-// Setting a property that the shader doesn't have is harmless: it is kept and drawn by nobody.
+// A shader with values of its own. Copying one gives an independent instance. Setting a property that the
+// shader doesn't have is harmless: the value is kept, but has no effect.
 class Material
 {
 public:
@@ -27,7 +27,7 @@ public:
 
     const std::string& ShaderName() const;
     const std::shared_ptr<const Shader>& GetShader() const { return _shader; }
-    bool Has(PropertyId id) const; // the shader declares it
+    bool Has(PropertyId id) const; // whether the shader declares it
 
     int Int(PropertyId id) const { return int(Float(id)); }
     float Float(PropertyId id) const { return Vector(id).x; }
@@ -40,17 +40,17 @@ public:
     void SetFloat(PropertyId id, float value) { SetVector(id, {value, 0.f, 0.f, 0.f}); }
     void SetVector(PropertyId id, glm::vec4 value);
     void SetTexture(PropertyId id, const TextureView& texture);
-    void SetTexture(PropertyId id, const SpriteImage& art); // found again after a change of the renderer
+    void SetTexture(PropertyId id, const SpriteImage& art); // looked up again after the renderer has changed
     void SetTextureOffset(PropertyId id, glm::vec2 offset);
 
-    // Before the upload of a frame that draws it: has the pages of its art sent along.
+    // Call before the upload of a frame that draws it, so that the pages of its art are sent along.
     void UseArt() const;
 
     void SetKeyword(std::string_view keyword, bool on);
     bool IsKeywordOn(std::string_view keyword) const;
     const std::vector<std::string>& Keywords() const { return _keywords; } // sorted
 
-    BlendMode Blend() const; // "MySrcMode" and "MyDstMode" when the shader has them
+    BlendMode Blend() const; // "MySrcMode" and "MyDstMode" if the shader has them
 
     // Counts every write of any material, for tests of code that should avoid them.
     struct Writes
@@ -66,7 +66,7 @@ private:
         PropertyId Id;
         glm::vec4 Number{0.f};
         TextureView Picture;
-        const SpriteImage* Art = nullptr; // then it tells where the picture lies
+        const SpriteImage* Art = nullptr; // if set, it is used instead of `Picture`
         glm::vec4 OffsetScale{0.f, 0.f, 1.f, 1.f};
     };
     const Value* Find(PropertyId id) const;

@@ -8,7 +8,7 @@
 namespace engine::draw
 {
 
-// Draws nothing and remembers everything that was asked of it: for headless runs and for tests.
+// Draws nothing, but records everything it is asked to draw: for headless runs and tests.
 class RecordingRenderer : public IRenderer
 {
 public:

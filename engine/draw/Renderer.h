@@ -25,17 +25,17 @@ enum class MeshId : uint32_t
     None = 0
 };
 
-// What follows is drawn into one target through one camera.
+// All draws of a pass go into one target, through one camera.
 struct PassSetup
 {
     TextureId Target = TextureId::None; // none: the window
-    std::optional<Rect> Viewport;       // in the target's pixels; none: all of it
-    std::optional<glm::vec4> Clear;     // colour; none keeps the picture
+    std::optional<Rect> Viewport;       // in the target's pixels; empty: all of it
+    std::optional<glm::vec4> Clear;     // colour; empty: keeps the picture
     glm::mat4 ViewProjection{1.f};
 };
 
-// A run of a mesh's triangles. Draws with the same texture, material, transform and scissor should
-// be joined into one by the caller; colours, pictures and labels never need a change of either.
+// A run of a mesh's triangles. Draws with the same texture, material, transform and scissor should be joined
+// into one by the caller; colours, pictures and labels never need a change of any of them.
 struct DrawCall
 {
     MeshId Mesh = MeshId::None;
@@ -63,30 +63,30 @@ struct Picture
     std::vector<uint8_t> Pixels;
 };
 
-// A texture that can be loaded again and was out of sight so long gives its memory back. Players soon open a
-// window again; backgrounds rarely return, and weigh most.
+// A texture that can be loaded again gives back its memory after this many frames out of sight. Players soon
+// open a window again; backgrounds rarely return, and take the most memory.
 constexpr int UnseenFramesKept(glm::ivec2 size)
 {
     return 60 * (size.x * size.y > 1024 * 1024 ? 10 : 30);
 }
 
-// Draws with OpenGL, or only takes notes (RecordingRenderer). Main thread.
+// Draws with OpenGL, or only records what it is asked to draw (RecordingRenderer). Main thread only.
 class IRenderer
 {
 public:
     virtual ~IRenderer() = default;
 
-    // Without a loader the caller sends the pixels, and they stay.
+    // Without a loader the caller sends the pixels, and they are kept for good.
     virtual TextureId CreateTexture(const TextureSpec& spec, TextureLoader loader = {}) = 0;
     // RGBA, alpha multiplied into the colours.
     virtual void UpdateTexture(TextureId texture, const TextureRegion& region,
                                std::span<const uint8_t> pixels) = 0;
-    // The same identity, other measures; the contents are lost.
+    // Keeps the id but changes size, pages and levels; the contents are lost.
     virtual void ResetTexture(TextureId texture, const TextureSpec& spec) = 0;
     virtual void DestroyTexture(TextureId texture) = 0;
     virtual glm::ivec2 SizeOf(TextureId texture) const = 0;
 
-    // Render targets from a pool; contents undefined. Release gives it back.
+    // Takes a render target from a pool, with undefined contents. Release returns it.
     virtual TextureId AcquireTarget(glm::ivec2 size) = 0;
     virtual void ReleaseTarget(TextureId target) = 0;
 
@@ -115,7 +115,7 @@ public:
     virtual const FrameStats& Stats() const = 0;
 };
 
-// Needs a current context (Window::Open makes one). Null, with one clear log line, when it can't draw.
+// Needs a current context (Window::Open makes one). Returns null and logs one clear line if it can't draw.
 std::unique_ptr<IRenderer> CreateGlRenderer(glm::ivec2 windowSize);
 
 } // namespace engine::draw

@@ -99,7 +99,7 @@ public:
         _characters.push_back(_now);
     }
 
-    // False: no tag of ours.
+    // Returns false if it isn't a known tag.
     bool Tag(std::string_view tag)
     {
         if (tag.starts_with('/'))
@@ -146,7 +146,7 @@ private:
                 _open.erase(_open.begin() + long(i), _open.end());
                 return true;
             }
-        // A close without its open shows nothing; players' names come with rich text off.
+        // A closing tag without an opening one isn't shown; players' names are shown with rich text off.
         return name == "b" || name == "i" || name == "color" || name == "size";
     }
 

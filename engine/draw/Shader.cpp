@@ -16,7 +16,7 @@ namespace engine::draw
 namespace
 {
 
-// What every image without a material of its own looks like, for those that want an instance of it.
+// Draws like an image without a material, for code that needs a material with that look.
 constexpr std::string_view PictureShader = R"(
 //! shader Picture
 //! color _Color 1 1 1 1
@@ -121,7 +121,7 @@ private:
     }
 
     std::shared_ptr<Shader> _shader = std::make_shared<Shader>();
-    std::string _common; // code before the first pass belongs to all of them
+    std::string _common; // code before the first pass is part of every pass
     std::string* _code = &_common;
 };
 
@@ -129,7 +129,7 @@ private:
 
 std::shared_ptr<const Shader> Shaders::Add(std::string_view text, std::string_view file)
 {
-    // What stands before the first shader belongs to all of the file.
+    // Everything before the first shader is part of every shader in the file.
     constexpr std::string_view start = "//! shader";
     const size_t first = std::min(text.find(start), text.size());
     const std::string common(text.substr(0, first));

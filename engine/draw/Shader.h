@@ -56,8 +56,8 @@ struct ShaderProperty
     glm::vec4 Default{0.f};
 };
 
-// A shader as content describes it, see README. Known headless too, so that materials answer the
-// same everywhere; only the GL renderer compiles it, one variant for each set of keywords in use.
+// A shader as content describes it, see README. Headless games know it too, so that materials give the same
+// answers everywhere; only the GL renderer compiles it, one variant for each set of keywords in use.
 struct Shader
 {
     std::string Name;
@@ -65,25 +65,25 @@ struct Shader
     std::vector<std::string> Keywords;
     BlendMode Blend;          // without "MySrcMode" and "MyDstMode"
     bool ReadsScreen = false; // samples a copy of the target, taken once per run of such draws
-    std::string Vertex;       // optional: changes the corner before it is projected
+    std::string Vertex;       // optional: changes the vertex before it is projected
     std::vector<std::string> Passes;
 };
 
 class Shaders
 {
 public:
-    // Null when there is none.
+    // Null if there is none.
     static std::shared_ptr<const Shader> Find(std::string_view name);
 
-    // Where the game's *.glsl files lie. Read when the first of them is asked for; bad ones are logged and
-    // left out.
+    // The folder of the game's *.glsl files. They are read when the first one is asked for; bad ones are
+    // logged and left out.
     static void SetFolder(std::string folder);
-    // One file's text, which may hold several shaders. Gives the last one.
+    // Adds the shaders in a file's text, which may hold several. Returns the last one.
     static std::shared_ptr<const Shader> Add(std::string_view text, std::string_view file);
 
     static std::vector<std::string> Names(); // sorted
 
-    // Keywords that hold for every material.
+    // Keywords that apply to every material.
     static void SetGlobalKeyword(std::string_view keyword, bool on);
     static bool IsGlobalKeyword(std::string_view keyword);
 };

@@ -74,7 +74,7 @@ void SharedPages::SetSkippedLevels(int levels)
     ReadAgain();
 }
 
-// Into another texture. The old one goes first: a small phone has no memory for both.
+// Reads all pages into a new texture. The old one is released first: a small phone has no memory for both.
 void SharedPages::ReadAgain()
 {
     for (Page& page : _pages)

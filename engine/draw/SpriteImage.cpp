@@ -31,8 +31,8 @@ struct AtlasPage
     std::vector<int> PackedLevels; // bytes of each in the file
     bool IsAlone = false;          // a texture of its own, whatever its size
 
-    std::optional<TextureView> View; // from the first use on
-    int UsedIn = 0;                  // the last placement in which somebody asked for it
+    std::optional<TextureView> View; // empty until first used
+    int UsedIn = 0;                  // the last placement in which it was asked for
 
     bool IsShared() const { return !IsAlone && Size == glm::ivec2(SharedPages::Size); }
 };
@@ -45,7 +45,7 @@ struct Atlas
     std::map<std::string, SpriteImage, std::less<>> Images;
     std::set<std::string, std::less<>> Reported;
     int Run = 1, Placement = 1;
-    // Where pages are unpacked, one after the other. Fresh memory for each would take longer.
+    // The buffer in which pages are unpacked, one after the other. Allocating one for each would take longer.
     std::vector<uint8_t> Workplace;
 };
 
@@ -143,7 +143,7 @@ glm::ivec2 SizeAt(const AtlasPage& page, int level)
     return glm::max(page.Size >> level, glm::ivec2(1));
 }
 
-// Loud colours, so that a missing picture is seen at once.
+// Loud colours, so that a missing picture is noticed at once.
 std::vector<uint8_t> Placeholder(glm::ivec2 size)
 {
     std::vector<uint8_t> pixels;
@@ -163,7 +163,7 @@ size_t BytesAt(const AtlasPage& page, int level)
     return size_t(size.x) * size_t(size.y) * 4;
 }
 
-// The level at which the file stands. False when it is broken.
+// Reads the level at the file's current position. Returns false if it is broken.
 bool ReadLevel(std::ifstream& file, const AtlasPage& page, int level, std::span<uint8_t> pixels)
 {
     const auto bytes = level < int(page.PackedLevels.size()) ? page.PackedLevels[size_t(level)] : 0;
@@ -177,7 +177,7 @@ bool ReadLevel(std::ifstream& file, const AtlasPage& page, int level, std::span<
     return count == int(pixels.size());
 }
 
-// A page with a single level can't leave it out.
+// A page with a single level can't skip it.
 int SkippedLevels(const AtlasPage& page)
 {
     return std::min(ThePages().SkippedLevels(), std::max(int(page.PackedLevels.size()) - 1, 0));

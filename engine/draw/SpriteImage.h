@@ -12,8 +12,8 @@
 namespace engine::draw
 {
 
-// One picture of an atlas. Sizes are reference pixels (of a 1080 wide screen), y up. What is
-// transparent at the rim isn't stored: `Trimmed` is the part of the picture that `View` shows.
+// One picture of an atlas. Sizes are reference pixels (of a 1080 wide screen), y up. Transparent edges aren't
+// stored: `Trimmed` is the part of the picture that `View` shows.
 struct SpriteImage
 {
     std::string Name;
@@ -23,10 +23,10 @@ struct SpriteImage
     glm::vec4 Border{0.f};          // left, bottom, right, top: what a 9-slice doesn't stretch
     std::vector<glm::vec2> Outline; // traced, counter-clockwise, in picture pixels; may be empty
 
-    // The first use has the page loaded. Ask anew whenever a mesh is filled: the page may have moved.
+    // The first call has the page loaded. Call it again whenever a mesh is filled: the page may have moved.
     const TextureView& View() const;
-    // The pixels that aren't trimmed, from the file: RGBA with alpha multiplied in, rows from the bottom up.
-    // Empty when it is broken.
+    // The pixels of the `Trimmed` part, read from the file: RGBA with alpha multiplied in, rows from the
+    // bottom up. Empty if the file is broken.
     std::vector<uint8_t> ReadPixels() const;
 
     int Page = -1; // of the atlas files
@@ -34,15 +34,15 @@ struct SpriteImage
 
 private:
     mutable TextureView _view;
-    mutable int _placement = 0; // for which it holds
+    mutable int _placement = 0; // for which `_view` is valid
 };
 
 class SpriteImages
 {
 public:
-    // Null when there is none. Pointers stay valid as long as the art folder stays the same.
+    // Null if there is none. Pointers stay valid as long as the art folder stays the same.
     static const SpriteImage* Find(std::string_view name);
-    // Never null: what is missing or broken shows a placeholder and one log line.
+    // A missing or broken picture shows a placeholder and logs one line.
     static const SpriteImage& Require(std::string_view name);
     // In alphabetical order.
     static std::vector<std::string> Names();

@@ -56,7 +56,7 @@ protected:
     }
     ~SpriteImageTest() override { Graphics::Start(nullptr, {.ArtFolder = "out/assets/pictures"}); }
 
-    // By a frame that shows this texture.
+    // The bytes uploaded by a frame that shows this texture.
     static int Uploaded(TextureId texture = TextureId::None)
     {
         Graphics::Renderer().BeginFrame();
@@ -184,7 +184,7 @@ TEST_F(SpriteImageTest, MissingAndBrokenPicturesShowAPlaceholderAndOneLogLine)
     EXPECT_THAT(lines, HasSubstr("\"ghost\""));
     EXPECT_THAT(lines, HasSubstr("\"nowhere\" is broken"));
     EXPECT_THAT(lines, HasSubstr("broken.pixels is missing or broken"));
-    EXPECT_EQ(std::ranges::count(lines, '\n'), 4); // "nowhere" once when read and once when asked for
+    EXPECT_EQ(std::ranges::count(lines, '\n'), 4); // "nowhere" once when read and once when requested
 }
 
 } // namespace

@@ -14,8 +14,8 @@ namespace engine::draw
 namespace
 {
 
-constexpr float SizeStep = 0.25f;  // how exactly auto size searches
-constexpr float Tolerance = 0.01f; // a text fits the size it prefers
+constexpr float SizeStep = 0.25f;  // the precision of auto size
+constexpr float Tolerance = 0.01f; // makes a text fit the size it prefers
 constexpr float BoldReach = 0.02f; // ems
 constexpr float ItalicSlant = 0.2f;
 
@@ -47,8 +47,8 @@ bool IsSpace(char32_t code)
 
 } // namespace
 
-// Sets one text: reads its tags, measures, breaks lines, finds the size, places the glyphs. One instance
-// serves all, so that its lists keep their memory.
+// Lays out one text: reads its tags, measures, breaks lines, finds the size, places the glyphs. One instance
+// is used for all texts, so that its lists keep their memory.
 class TextSetter
 {
 public:
@@ -173,7 +173,7 @@ void TextSetter::MeasureShaped(size_t first, size_t last)
         _advances[first + glyph.Character] += glyph.Advance + _style->LetterSpacing;
 }
 
-// Adds the line that starts there; gives the next one's start.
+// Adds the line that starts at `first` and returns the start of the next one.
 int TextSetter::BreakLine(int first, float maxWidth)
 {
     const int count = int(_characters.size());
@@ -350,7 +350,7 @@ TextLook TextLook::Inked()
     return look;
 }
 
-// ---- Corners --------------------------------------------------------------------------------------------
+// ---- Vertices -------------------------------------------------------------------------------------------
 
 namespace
 {
@@ -390,7 +390,7 @@ void AddGlyph(std::vector<Vertex>& vertices, const GlyphCell& cell, glm::vec2 po
     common.Edge = uint8_t(std::clamp(128.f - reach * FieldUnitsPerEm, 1.f, 255.f));
     common.Softness = uint8_t(std::clamp(layer.Softness * FieldUnitsPerEm, 0.f, 255.f));
 
-    // No more of the cell than this layer shows: every pixel costs.
+    // Draws no more of the cell than this layer shows: every pixel costs time.
     constexpr float SmoothingPixels = 1.5f;
     const float shown = std::max(reach, 0.f) + layer.Softness / 2.f + SmoothingPixels / size;
     const float unused = std::max(float(FieldSpread) / FieldEm - shown, 0.f);
@@ -423,7 +423,7 @@ void TextLayout::Write(std::vector<Vertex>& vertices, const TextLook& look, Colo
         cells.push_back(glyph.Sprite < 0 && glyph.Character < maxVisible ? GlyphPages::CellOf(font, glyph.Id)
                                                                          : nullptr);
 
-    // All of one layer before the next, so that no outline covers its neighbour's face.
+    // Draws all of one layer before the next, so that no outline covers its neighbour's face.
     const auto addLayer = [&](Color32 color, const Layer& layer, bool isFace)
     {
         if (color.A == 0)

@@ -32,7 +32,7 @@ enum class VerticalAlign : uint8_t
 
 struct SpriteImage;
 
-// Everything that moves a glyph.
+// Everything that affects where glyphs are placed.
 struct TextStyle
 {
     const draw::Font* Font = nullptr; // null: the default
@@ -45,15 +45,16 @@ struct TextStyle
     HorizontalAlign Horizontal = HorizontalAlign::Center;
     VerticalAlign Vertical = VerticalAlign::Middle;
     bool Wrap = true;
-    bool RichText = true; // b, i, color, size, sprite; off: shown as typed
+    bool RichText = true; // tags b, i, color, size, sprite; false: shown as typed
     bool Bold = false;
     bool Italic = false;
-    bool AsOrdered = false; // already in the order of drawing: right-to-left runs aren't turned again
+    bool AsOrdered = false; // already in drawing order: right-to-left runs aren't reversed again
 
     friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
 
-// Everything that colours it. Widths and offsets are in ems, y up; a colour with alpha 0 is off.
+// Everything that affects how glyphs are coloured. Widths and offsets are in ems, y up; a colour with alpha 0
+// isn't drawn.
 struct TextLook
 {
     Color32 Face;
@@ -66,9 +67,9 @@ struct TextLook
     Color32 Glow{255, 255, 255, 0};
     float GlowWidth = 0.12f;
 
-    static constexpr float MaxReach = 0.14f; // how far a distance field goes beyond the glyph
+    static constexpr float MaxReach = 0.14f; // how far a distance field extends beyond the glyph
 
-    // White with ink outline and the same text in ink a little lower.
+    // White with an ink outline, and the same text in ink a little lower.
     static TextLook Inked();
 
     friend bool operator==(const TextLook&, const TextLook&) = default;
@@ -82,24 +83,24 @@ struct InlineSprite
     float Baseline = -0.15f;
 };
 
-// A text set into a box. Keeps its memory, so that laying out again allocates nothing in the long run.
+// A text laid out in a box. Keeps its memory, so that in the long run new layouts allocate nothing.
 class TextLayout
 {
 public:
-    // The box's lower left corner is 0, 0. Does nothing when nothing changed.
+    // The box's lower left corner is 0, 0. Does nothing if nothing has changed.
     void Set(std::string_view text, const TextStyle& style, glm::vec2 box);
 
-    glm::vec2 Size() const { return _size; }           // of the set lines
+    glm::vec2 Size() const { return _size; }           // of all lines together
     float FontSize() const { return _fontSize; }       // after auto size
     int CharacterCount() const { return _characters; } // visible ones, tags not counted
     int LineCount() const { return int(_lines.size()); }
     bool Overflows() const { return _overflows; }
 
-    // Unwrapped size, or wrapped at a width.
+    // The unwrapped size, or the size when wrapped at a width.
     static glm::vec2 PreferredSize(std::string_view text, const TextStyle& style,
                                    float maxWidth = std::numeric_limits<float>::infinity());
 
-    // Appends the text's corners, four a quad (lower left, lower right, upper right, upper left), back to
+    // Appends the text's vertices, four per quad (lower left, lower right, upper right, upper left), back to
     // front. Draw them with `Graphics::Pages()`. `tint` colours the face; its alpha fades everything.
     void Write(std::vector<Vertex>& vertices, const TextLook& look, Color32 tint = {}, glm::vec2 offset = {},
                int maxVisible = std::numeric_limits<int>::max()) const;
@@ -107,7 +108,7 @@ public:
     // The text without its tags.
     static std::string Plain(std::string_view richText);
 
-    // Finds the pictures of <sprite name="coin">. Empty: the atlas.
+    // Finds the pictures of <sprite name="coin">. If empty, they come from the atlas.
     using SpriteSource = std::function<bool(std::string_view name, InlineSprite& sprite)>;
     static void SetSpriteSource(SpriteSource source);
 
@@ -120,7 +121,7 @@ private:
         float Advance;
         int Character; // which visible character it belongs to
         int Sprite = -1;
-        Color32 Color; // of a tag
+        Color32 Color; // from a tag
         bool Colored = false;
         bool Bold = false;
         bool Italic = false;

@@ -15,8 +15,8 @@ enum class TextureId : uint32_t
     None = 0
 };
 
-// Every texture has pages of equal size that are bound together, so that what lies on different
-// pages still shares a draw call. A render target has one.
+// Every texture has pages of equal size that are bound together, so that pictures on different pages still
+// share a draw call. A render target has one page.
 struct TextureSpec
 {
     glm::ivec2 Size{1};
@@ -25,7 +25,7 @@ struct TextureSpec
     bool Smooth = true;
 };
 
-// Sends a texture its pixels. Called before it is first drawn, and again when it was out of sight so long
+// Sends a texture its pixels. Called before it is first drawn, and again if it was out of sight for so long
 // that its memory was given back.
 using TextureLoader = std::function<void(TextureId)>;
 
@@ -38,7 +38,7 @@ struct TextureRegion
     glm::ivec2 Size{0};
 };
 
-// A picture as drawing code needs it: the page it lies on and its area there, from 0 to 1.
+// A picture as drawing code needs it: the page it is on, and its area there, from 0 to 1.
 struct TextureView
 {
     TextureId Texture = TextureId::None;

@@ -9,7 +9,7 @@
 namespace engine::draw
 {
 
-// Eight bits a channel, alpha not multiplied in.
+// Eight bits per channel; alpha isn't multiplied in.
 struct Color32
 {
     uint8_t R = 255, G = 255, B = 255, A = 255;
@@ -21,7 +21,7 @@ struct Color32
     friend bool operator==(Color32, Color32) = default;
 };
 
-// How the standard shader reads the texture at this corner. All kinds share one batch.
+// How the standard shader reads the texture at this vertex. All kinds share one batch.
 enum class Fill : uint8_t
 {
     Picture, // texture x colour
@@ -29,7 +29,7 @@ enum class Fill : uint8_t
     Distance // a distance field: colour where the field exceeds `Edge`
 };
 
-// One corner, 28 bytes. Positions are in the space of the draw call, y up.
+// 28 bytes. Positions are in the space of the draw call, y up.
 struct Vertex
 {
     glm::vec3 Position{0.f};
@@ -42,7 +42,7 @@ struct Vertex
 };
 static_assert(sizeof(Vertex) == 28);
 
-// What only custom graphics with their own shaders need, kept in a second stream.
+// Attributes that only custom graphics with their own shaders need, kept in a second stream.
 struct VertexExtras
 {
     glm::vec3 Normal{0.f, 0.f, -1.f};

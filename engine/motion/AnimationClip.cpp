@@ -12,7 +12,7 @@ namespace engine
 namespace
 {
 
-// The number that ".x" or ".a" means; -1 for anything else.
+// The index that "x" or "a" stands for; -1 for anything else.
 int PartOf(std::string_view name)
 {
     constexpr std::string_view Places = "xyzw", Channels = "rgba";

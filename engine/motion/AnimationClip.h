@@ -12,33 +12,33 @@ namespace engine
 
 enum class WrapMode : uint8_t
 {
-    Default = 0, // as the clip says; a clip that says so plays once
+    Default = 0, // as set in the clip; a clip with this value plays once
     Once = 1,
     Loop = 2,
     PingPong = 3,
-    ClampForever = 4 // goes on playing its last moment
+    ClampForever = 4 // keeps playing its last moment
 };
 
-// What a clip does to one field of one object. The values are read when it is first played, because only
-// then the field is known.
+// What a clip does to one field of one object. The values are read when it is first played, because the field
+// isn't known before.
 struct ClipTrack
 {
     struct Key
     {
         float Time = 0;
         Json Value;
-        ::engine::Ease Ease = ::engine::Ease::Unset; // of the way from the key before
+        ::engine::Ease Ease = ::engine::Ease::Unset; // of the way from the previous key
         bool operator==(const Key&) const = default;
     };
 
-    std::string Place;     // as the file names it: "Lid:Image.color.a"
+    std::string Place;     // as written in the file: "Lid:Image.color.a"
     std::string Object;    // "Lid"; empty: the animated object itself
     std::string Component; // "Image"; empty: the object's own fields
     std::string Field;     // "color"
-    int Part = -1;         // 3: only that number of the value
+    int Part = -1;         // -1: the whole value; 3: only its fourth number
     std::vector<Key> Keys; // in order of time
 
-    // False when the text names no field.
+    // Returns false if the text names no field.
     static bool Parse(std::string_view place, ClipTrack& track);
     bool operator==(const ClipTrack&) const = default;
 };
@@ -52,7 +52,7 @@ struct ClipEvent
     bool operator==(const ClipEvent&) const = default;
 };
 
-// Fields of an object and its children over time, with events. See README.md for the files.
+// How fields of an object and its children change over time, with events. README.md describes the files.
 class AnimationClip : public Asset
 {
 public:
@@ -68,7 +68,7 @@ public:
     const std::vector<ClipEvent>& Events() const { return _events; } // in order of time
     void SetEvents(std::vector<ClipEvent> events);
 
-    // Rises when tracks are added: whoever plays it looks for its fields again.
+    // Increases when tracks are added: code that plays the clip then looks up its fields again.
     int Revision() const { return _revision; }
 
     void OnLoad() override;
@@ -78,7 +78,7 @@ private:
 
     float _length = 0; // until set: the time of the last key or event
     WrapMode _wrap = WrapMode::Default;
-    Ease _ease = Ease::Linear; // of keys that name none
+    Ease _ease = Ease::Linear; // of keys without their own
     std::vector<ClipTrack> _tracks;
     std::vector<ClipEvent> _events;
     int _revision = 0;

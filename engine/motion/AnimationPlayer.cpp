@@ -72,7 +72,7 @@ bool AnimationPlayer::Play(std::string_view name)
     if (!state)
         return false;
     _playing = state;
-    // Wrap mode and events may have been set since. At its end a clip begins again.
+    // Wrap mode and events may have been changed since. A clip that is at its end begins again.
     state->SetTime(state->Time());
     if (!state->_clock.Repeats() && state->Time() >= state->Length())
         state->Rewind();
@@ -111,7 +111,7 @@ bool AnimationPlayer::Move(float seconds)
             CallClipEvent(Owner(), *event);
             if (IsActiveAndEnabled())
                 continue;
-            // Switched off by its own last event: the next start is a new one.
+            // Disabled by its own last event: next time it starts from the beginning.
             if (_playing == state && state->_clock.IsOver())
                 Stop();
             return false;

@@ -19,7 +19,7 @@ class AnimationPlayer : public Component, public AMotion, public ISpawnable
 public:
     static void Describe(TypeBuilder<AnimationPlayer>& type);
 
-    // How one of the clips stands. It keeps its time until it is played again.
+    // The state of one of the clips. It keeps its time until it is played again.
     class ClipState
     {
     public:
@@ -46,18 +46,18 @@ public:
     AnimationClip* Clip() const { return _clip; }
     void SetClip(AnimationClip* clip);
     void AddClip(AnimationClip& clip, const std::string& name);
-    ClipState* Find(std::string_view name);                                         // null when there is none
+    ClipState* Find(std::string_view name);                                         // null if there is none
     void SetPlaysAutomatically(bool automatic) { _playsAutomatically = automatic; } // when it is enabled
 
-    // Goes on from the time at which the clip stands. False when there is no such clip.
+    // Continues from the clip's current time. Returns false if there is no such clip.
     bool Play();
     bool Play(std::string_view name);
-    // Back to the beginning of the clip; the object stays as it is.
+    // Stops and rewinds the clip; the object stays as it is.
     void Stop();
     bool IsPlaying() const { return _playing != nullptr; }
 
     void OnEnable() override;
-    void OnParked() override { Stop(); } // the next user's show begins anew, even if this one was cut short
+    void OnParked() override { Stop(); } // pooled copies start afresh, even if they were cut short
 
 protected:
     bool Move(float seconds) override;

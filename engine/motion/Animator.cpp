@@ -13,7 +13,7 @@ namespace engine
 namespace
 {
 
-constexpr int MostChanges = 1000; // of state in one step: then its transitions run in a circle
+constexpr int MostChanges = 1000; // of state in one step; with more, its transitions run in a circle
 
 bool Compare(const AnimatorCondition& condition, float value)
 {
@@ -164,7 +164,7 @@ void Animator::OnEnable()
 void Animator::OnDisable()
 {
     if (Owner().IsActive())
-        return; // only switched off: it keeps its pose and goes on from there
+        return; // only disabled: it keeps its pose and continues from there
     _startsAfresh = true;
     if (_controller)
         for (size_t i = 0; i < _values.size(); ++i)
@@ -252,7 +252,7 @@ void Animator::Play(AnimatorName name, float normalizedTime)
     if (index < 0)
         return Complain(name, "state");
     if (!IsActiveAndEnabled())
-        return; // it starts afresh when it is switched on
+        return; // it starts afresh when it is enabled
     int entry = _entries;
     Leave();
     if (entry == _entries)
@@ -277,7 +277,7 @@ bool Animator::UsesTrigger(const AnimatorTransition& transition) const
 
 const AnimatorTransition* Animator::DueNow() const
 {
-    // A state begins again only for a trigger; a bool would restart it in every frame.
+    // A state restarts only for a trigger; a bool would restart it in every frame.
     for (const AnimatorTransition& transition : _controller->FromAny())
         if (Holds(transition) && (transition.State != _state || UsesTrigger(transition)))
             return &transition;
@@ -324,7 +324,7 @@ double Animator::StateSpeed() const
     return std::max(0.0, double(_speed) * state.Speed * by);
 }
 
-// From event to event and from state to state. Everything may have changed after each.
+// Moves from event to event and from state to state. Anything may have changed after each.
 void Animator::MoveBy(double seconds)
 {
     for (int changes = 0; State() && changes < MostChanges; ++changes)
@@ -412,7 +412,7 @@ void Animator::SetSpeed(float speed)
         Wake(*this);
 }
 
-// ---- Asking --------------------------------------------------------------------------------------------
+// ---- Queries -------------------------------------------------------------------------------------------
 
 int Animator::CurrentState() const
 {

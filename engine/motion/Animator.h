@@ -24,11 +24,11 @@ struct AnimatorName
     std::string_view Text;
 };
 
-// Shows the states of a controller on its object and the objects below.
+// Plays the states of a controller on its object and the objects below.
 //
-// Switching the object on starts afresh with the first state; parameters stay as they were, and so do
-// triggers set while it was off. Switching only the component off keeps the pose. It costs nothing while
-// its clip is over and no transition is due.
+// Activating the object starts afresh with the first state; parameters stay as they were, and so do triggers
+// set while it was inactive. Disabling only the component keeps the pose. It costs nothing while its clip is
+// over and no transition is due.
 class Animator : public Component, public AMotion, public ISpawnable
 {
 public:
@@ -51,23 +51,23 @@ public:
     int GetInt(AnimatorName name) const { return int(GetFloat(name)); }
     float GetFloat(AnimatorName name) const;
     bool HasParameter(AnimatorName name) const;
-    // All back to the controller's start values. A copy that goes back to its pool gets them too.
+    // Back to the controller's start values. This also happens when a copy returns to its pool.
     void ResetParameters();
 
     float Speed() const { return _speed; }
     void SetSpeed(float speed);                            // 0: frozen
     bool IsUnscaled() const override { return _unscaled; } // ignores Time::TimeScale
 
-    // At once, from that part of the clip on.
+    // Switches at once, starting at that part of the clip.
     void Play(AnimatorName state, float normalizedTime = 0);
-    // Moves on by so much at once, events and transitions included.
+    // Moves on by that time at once, events and transitions included.
     void Advance(float seconds);
 
-    // 0 while it has never been active.
+    // 0 if it has never been active.
     int CurrentState() const; // its hash
     std::string CurrentStateName() const;
-    float CurrentStateLength() const; // seconds, at its present speed
-    float NormalizedTime() const;     // whole loops before the point
+    float CurrentStateLength() const; // seconds, at its current speed
+    float NormalizedTime() const;     // the whole part counts loops
     float FirstClipLength() const;
 
     void OnEnable() override;
@@ -91,7 +91,7 @@ private:
     bool Holds(const AnimatorTransition& transition) const;
     bool UsesTrigger(const AnimatorTransition& transition) const;
     const AnimatorTransition* DueNow() const;
-    // The next transition that waits for a point of the clip, and how far it is to there.
+    // The next transition that waits for a point of the clip, and how far away that point is.
     const AnimatorTransition* DueLater(double& seconds) const;
     void MoveBy(double seconds);
     double StateSpeed() const;
@@ -105,11 +105,11 @@ private:
     std::vector<float> _values;
     int _state = -1;
     ClipClock _clock;
-    double _exitsSeen = 0;                         // exit points up to that time of the clip are behind it
+    double _exitsSeen = 0;                         // exit points up to this time of the clip have been passed
     std::vector<std::unique_ptr<ClipPose>> _poses; // of the clips played so far
     ClipPose* _pose = nullptr;
     float _blend = 0, _blended = 0; // seconds
-    int _entries = 0;               // tells whether an event went to another state
+    int _entries = 0;               // shows whether an event has changed the state
     bool _startsAfresh = true;
     mutable std::vector<int> _complainedAbout;
 };

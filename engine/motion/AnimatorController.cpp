@@ -208,7 +208,7 @@ bool ValueIo<AnimatorTransitions>::Read(const Json& json, AnimatorTransitions& t
                                         ReadContext& context)
 {
     transitions.clear();
-    if (json.IsText()) // a single goal
+    if (json.IsText()) // a single target state
     {
         transitions.push_back({json.AsText(), {}});
         return true;
@@ -217,7 +217,7 @@ bool ValueIo<AnimatorTransitions>::Read(const Json& json, AnimatorTransitions& t
         return false;
     for (const JsonMember& member : json.Members())
     {
-        if (member.Value.IsArray()) // several ways there
+        if (member.Value.IsArray()) // several transitions to that state
             for (const Json& way : member.Value.Items())
                 ReadTransition(member.Name, way, transitions, context);
         else

@@ -19,8 +19,8 @@ class AStateBehaviour : public Tracked
 public:
     static void Describe(TypeBuilder<AStateBehaviour>& type);
 
-    // Called for a controller's own behaviours before its first state is chosen: they may set what decides
-    // it.
+    // Called for a controller's own behaviours before its first state is chosen: they may set the parameters
+    // that decide it.
     virtual void OnMachineEnter(Animator&) {}
     virtual void OnMachineExit(Animator&) {}
     virtual void OnStateEnter(Animator&) {}
@@ -65,13 +65,13 @@ struct AnimatorCondition
 struct AnimatorTransition
 {
     std::string To;
-    std::vector<AnimatorCondition> If; // all of them
+    std::vector<AnimatorCondition> If; // all must hold
     float Exit = -1;                   // only at that part of the clip, 1 is its end; below 0: at any time
     float Blend = 0;                   // seconds
     int State = -1;                    // -1: the controller chooses its first state again
     bool operator==(const AnimatorTransition&) const = default;
 };
-using AnimatorTransitions = std::vector<AnimatorTransition>; // the first that is due counts
+using AnimatorTransitions = std::vector<AnimatorTransition>; // the first one that is due is used
 
 struct AnimatorState
 {
@@ -79,8 +79,8 @@ struct AnimatorState
 
     Ref<AnimationClip> Clip;
     float Speed = 1;
-    std::string SpeedBy;       // a parameter that the speed is multiplied with
-    std::optional<bool> Loops; // else as the clip says
+    std::string SpeedBy;       // a parameter that the speed is multiplied by
+    std::optional<bool> Loops; // empty: as set in the clip
     std::vector<Ref<AStateBehaviour>> Behaviours;
     AnimatorTransitions To;
 
@@ -89,13 +89,13 @@ struct AnimatorState
     int SpeedParameter = -1;
 };
 
-// What an animator can show, and when it goes from one to the other. See README.md for the files.
+// The states of an animator and the transitions between them. README.md describes the files.
 class AnimatorController : public Asset
 {
 public:
     static void Describe(TypeBuilder<AnimatorController>& type);
 
-    // The number by which code may name parameters and states. Never changes.
+    // A number that code may use instead of the name of a parameter or state. It never changes.
     static constexpr int Hash(std::string_view name)
     {
         uint32_t hash = 2166136261u;
@@ -109,7 +109,7 @@ public:
     const AnimatorTransitions& FromStart() const { return _start; }
     const AnimatorTransitions& FromAny() const { return _any; }
     const std::vector<Ref<AStateBehaviour>>& Behaviours() const { return _behaviours; }
-    // -1 when there is none.
+    // -1 if there is none.
     int FindParameter(int hash) const;
     int FindState(int hash) const;
 

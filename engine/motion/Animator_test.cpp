@@ -33,7 +33,7 @@ public:
 class AnimatorTest : public TestWorld
 {
 protected:
-    // An asset as a content file would give it.
+    // Reads an asset as from a content file.
     template <class T>
     Ref<T> Read(const char* text, std::string name = "test")
     {
@@ -161,14 +161,14 @@ TEST_F(AnimatorTest, ActivationStartsAfreshAndParametersHold)
     Frame(0.05);
     EXPECT_EQ(animator.CurrentStateName(), "Show");
 
-    // A trigger that nobody used goes with its object.
+    // An unused trigger is reset when its object is deactivated.
     animator.SetTrigger("Open");
     Object->SetActive(false);
     Object->SetActive(true);
     Frame(0.05);
     EXPECT_EQ(animator.CurrentStateName(), "Idle");
 
-    // Only the component: it goes on where it was.
+    // Disabling only the component: it continues where it was.
     animator.Play("Show", 0.5f);
     animator.SetEnabled(false);
     Frame(0.1);
@@ -293,7 +293,7 @@ TEST_F(AnimatorTest, AClipPlayerCallsBothEndsInEveryMode)
     }
 }
 
-// As copies from a pool do, which give themselves back when their show is over.
+// Like copies from a pool, which return themselves when their animation is over.
 TEST_F(AnimatorTest, AClipThatSwitchesItselfOffBeginsAgain)
 {
     Clip("show", R"({ "tracks": { "position.x": [[0, 0], [0.1, 10]] } })");
@@ -343,7 +343,7 @@ TEST_F(AnimatorTest, TwoThatWakeEachOtherDontHoldUpTheFrame)
     EXPECT_EQ(first.Moves + second.Moves, 4);
 }
 
-// Else it would be seen for a frame as it was left.
+// Otherwise it would be visible for a frame as it was left.
 TEST_F(AnimatorTest, WhatAnEventSwitchesOnMovesInTheSameFrame)
 {
     Clip("merge", R"({ "length": 1 })");

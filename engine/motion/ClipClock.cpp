@@ -23,7 +23,7 @@ void ClipClock::Start(const AnimationClip* clip, WrapMode wrap, double time)
 void ClipClock::SetTime(double time)
 {
     _time = Repeats() ? std::max(0.0, time) : std::clamp(time, 0.0, Length());
-    // Exactly between two loops the first one still has its end before it.
+    // Exactly between two loops, the end of the first one is still to come.
     _next = {Repeats() ? std::max(int64_t(0), int64_t(std::ceil(_time / Length() - MomentTolerance)) - 1) : 0,
              0};
     while (EventAt(_next) && TimeOf(_next) < _time - MomentTolerance)
@@ -64,7 +64,7 @@ void ClipClock::PassEvent()
         ++_next.Index;
         if (Repeats() && !EventAt(_next))
             _next = {_next.Loop + 1, 0};
-        // Where a ping-pong turns, it has just passed the event.
+        // Where a ping-pong clip turns round, it has just passed the event.
     } while (_wrap == WrapMode::PingPong && _next.Loop != loop && TimeOf(_next) < before + MomentTolerance);
 }
 

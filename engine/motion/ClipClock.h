@@ -5,7 +5,7 @@
 namespace engine
 {
 
-// Where a clip stands in time, and which of its events come next. It moves from event to event, so that a
+// The current time of a clip, and which of its events comes next. It moves from event to event, so that a
 // long frame calls each of them once and in order.
 class ClipClock
 {
@@ -14,15 +14,15 @@ public:
 
     // Over all loops, in seconds.
     double Time() const { return _time; }
-    void SetTime(double time); // events that were jumped over are left out
-    // In the clip, as it is shown.
+    void SetTime(double time); // events that are jumped over aren't called
+    // The time within the clip that is shown.
     float Position() const;
     double Length() const { return _clip ? _clip->Length() : 0; }
     bool Repeats() const { return _wrap == WrapMode::Loop || _wrap == WrapMode::PingPong; }
     bool IsOver() const { return !Repeats() && _time >= Length() && !EventAt(_next); }
 
-    // Moves on by at most `seconds` and stops at the next event. Returns what is left of them, and the event
-    // or null. With `endsLoop` the loop after the one that it moves through doesn't begin.
+    // Moves on by at most `seconds` and stops at the next event. Returns the seconds that are left, and the
+    // event or null. With `endsLoop` it doesn't begin the next loop.
     double Advance(double seconds, const ClipEvent*& event, bool endsLoop = false);
 
 private:
@@ -34,7 +34,7 @@ private:
     };
 
     bool IsBackwards(int64_t loop) const { return _wrap == WrapMode::PingPong && loop % 2 != 0; }
-    const ClipEvent* EventAt(Mark mark) const; // null behind the last
+    const ClipEvent* EventAt(Mark mark) const; // null after the last one
     double TimeOf(Mark mark) const;
     void PassEvent();
 

@@ -14,7 +14,7 @@ namespace engine
 namespace
 {
 
-// Texts in a clip name assets.
+// Strings in a clip are names of assets.
 struct ClipReadContext : ReadContext
 {
     bool FindReference(const Json& name, const Type& wanted, Ref<Tracked>& found) override
@@ -24,7 +24,7 @@ struct ClipReadContext : ReadContext
     }
 };
 
-// Content files call the placement of a rectangle by other names than code.
+// Content files use other names than code for the placement of a rectangle.
 std::string_view FieldOf(const ClipTrack& track, const SceneObject& object)
 {
     if (!track.Component.empty())
@@ -45,8 +45,8 @@ Tracked* FindComponent(const SceneObject& object, std::string_view name)
     return nullptr;
 }
 
-// One number turns in the plane of the screen, two scale in it. An object without depth couldn't tell where a
-// point of the world lies in it.
+// One number rotates in the plane of the screen, two scale in it. The z scale stays 1: an object without
+// depth couldn't convert points from the world.
 Json Spelled(const ClipTrack& track, const Json& value)
 {
     if (!track.Component.empty() || track.Part >= 0)
@@ -125,7 +125,7 @@ bool ClipPose::ReadValues(BoundTrack& bound)
     return !track.Keys.empty();
 }
 
-// The key at or before the time: mostly the same as in the last frame.
+// The key at or before the time: usually the same as in the last frame.
 size_t ClipPose::KeyAt(BoundTrack& bound, float time)
 {
     const auto& keys = bound.Track->Keys;
@@ -186,7 +186,7 @@ void ClipPose::Place(BoundTrack& bound, SceneObject& object, const glm::vec3& va
         break;
     }
     object.SetLocalEuler(value);
-    if (value.x == 0 && value.y == 0) // else the same turn may have other angles
+    if (value.x == 0 && value.y == 0) // else the same rotation may have other angles
     {
         bound.Turned = object.LocalRotation();
         bound.Angles = value;
@@ -200,13 +200,13 @@ ClipPose::FourNumbers ClipPose::NumbersOf(const BoundTrack& bound, Tracked& targ
     return numbers;
 }
 
-// `share` of the clip, the rest of what was remembered; null: the clip alone.
+// Mixes `share` of the clip with what was remembered; null: the clip alone.
 void ClipPose::Write(BoundTrack& bound, float time, const float* share)
 {
     Tracked* target = bound.Target;
     if (!target)
         return;
-    // Where a track has one part of a value, the other numbers may be moved by somebody else.
+    // If a track moves only one number of a value, other code may move the rest.
     const int part = bound.Track->Part;
     if (bound.Moves != Placement::Other)
     {

@@ -10,25 +10,25 @@ namespace engine
 
 class NumberKind;
 
-// A clip laid over one object: knows which fields its tracks mean there, and writes them.
+// A clip applied to one object: knows which fields its tracks refer to there, and writes them.
 class ClipPose
 {
 public:
     ClipPose(SceneObject& object, AnimationClip& clip);
 
     const AnimationClip* Clip() const { return _clip; }
-    // False once the clip has got other tracks.
+    // False once the clip's tracks have changed.
     bool IsCurrent() const { return _clip && _clip->Revision() == _revision; }
 
     void Apply(float time);
-    // From now on `Blend` mixes what is there now into the clip.
+    // Remembers the current values, for `Blend` to mix them into the clip.
     void Remember();
     void Blend(float time, float share);
 
 private:
     using FourNumbers = glm::dvec4;
 
-    // What most tracks move is written without a detour over the field's description.
+    // The fields that most tracks move. They are written directly, not through the field's description.
     enum class Placement : uint8_t
     {
         Other,
@@ -46,15 +46,15 @@ private:
         const NumberKind* Numbers; // null: values that can't be mixed
         Placement Moves;
         size_t LastKey = 0;
-        // One for each key, in the list that fits the track.
+        // One value per key, in the list that fits the track.
         std::vector<glm::vec3> Places = {};
         std::vector<FourNumbers> Mixed = {};
         std::vector<Any> Values = {};
-        // What was there when a blend began.
+        // The values from when a blend began.
         glm::vec3 PlaceBefore{0};
         FourNumbers Before = {};
-        Any Now = {}; // written again and again, without an allocation
-        // Angles are costly to work out: kept while the object is turned as it was.
+        Any Now = {}; // reused for every write, to avoid allocations
+        // Angles are costly to work out, so they are kept as long as the object's rotation stays the same.
         glm::quat Turned{0, 0, 0, 0};
         glm::vec3 Angles{0};
     };

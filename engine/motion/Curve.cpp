@@ -12,7 +12,7 @@ namespace engine
 namespace
 {
 
-// Straight slopes compare equal although they are no numbers.
+// Straight slopes compare equal, although they are NaN.
 bool SameSlope(float a, float b)
 {
     return a == b || (std::isnan(a) && std::isnan(b));

@@ -43,7 +43,7 @@ public:
     // 0 without keys.
     float Evaluate(float time) const;
 
-    // Takes its place in time, after keys of the same time.
+    // Inserts the key in order of time, after keys with the same time.
     void Add(Key key);
     void Clear() { _keys.clear(); }
     const std::vector<Key>& Keys() const { return _keys; }

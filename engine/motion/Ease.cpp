@@ -12,7 +12,7 @@ namespace
 
 constexpr float Pi = std::numbers::pi_v<float>;
 
-// Each family is written once, for gathering speed. The others mirror it.
+// Each family is written once, for gaining speed. The others mirror it.
 enum class Family
 {
     Sine,
@@ -118,7 +118,7 @@ float Flashed(Ease ease, float t, const EaseShape& shape)
 
 float Eased(Ease ease, float t, const EaseShape& shape)
 {
-    if (!(t > 0.f)) // not a number counts as the start
+    if (!(t > 0.f)) // NaN counts as the start
         return 0.f;
     if (ease >= Ease::Flash)
         return Flashed(ease, std::min(t, 1.f), shape);

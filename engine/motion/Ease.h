@@ -5,7 +5,7 @@
 namespace engine
 {
 
-// How a motion gathers and loses speed. The numbers stand in content and save files.
+// How a motion gains and loses speed. The numbers are stored in content and save files.
 enum class Ease : uint8_t
 {
     Unset = 0,
@@ -47,9 +47,9 @@ enum class Ease : uint8_t
 };
 
 constexpr Ease DefaultEase = Ease::OutQuad;
-constexpr float DefaultOvershoot = 1.70158f; // goes 10% too far
+constexpr float DefaultOvershoot = 1.70158f; // overshoots by 10 %
 
-// What some eases take besides the time.
+// Further parameters of some eases.
 struct EaseShape
 {
     // The amplitude of elastic eases, how far back eases overshoot, or for flash eases the number
@@ -60,8 +60,8 @@ struct EaseShape
     float Period = 0.f;
 };
 
-// The share of the way that is done after the share `t` of the time. `t` is clamped to 0..1, and both
-// ends are exact.
+// The fraction of the way that is covered after the fraction `t` of the time. `t` is clamped to 0..1, and
+// both ends are exact.
 float Eased(Ease ease, float t, const EaseShape& shape = {});
 
 } // namespace engine

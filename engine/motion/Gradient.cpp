@@ -95,7 +95,7 @@ bool ValueIo<Gradient>::Read(const Json& json, Gradient& gradient, ReadContext& 
     return true;
 }
 
-// One key for each time that either list names, so that nothing is lost.
+// Writes one key for each time in either list, so that nothing is lost.
 void ValueIo<Gradient>::Write(const Gradient& gradient, JsonWriter& writer, WriteContext& context)
 {
     std::vector<float> times;

@@ -19,7 +19,7 @@ public:
     struct ColorKey
     {
         float Time = 0;
-        Color Value; // its alpha doesn't count
+        Color Value; // its alpha is ignored
         friend bool operator==(const ColorKey&, const ColorKey&) = default;
     };
     struct AlphaKey

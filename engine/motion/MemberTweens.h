@@ -4,7 +4,7 @@
 
 #include "engine/motion/Tween.h"
 
-// Inside engine only: tweens of a value that its object tells and takes by member functions.
+// Internal to the engine: tweens of a value that is read and written through member functions.
 namespace engine::detail
 {
 

@@ -3,7 +3,7 @@
 namespace engine
 {
 
-// Frames add up to a moment of a clip only nearly.
-constexpr double MomentTolerance = 1e-6; // seconds, or parts of a clip
+// The times of frames add up only approximately to a moment in a clip.
+constexpr double MomentTolerance = 1e-6; // seconds, or fractions of a clip
 
 } // namespace engine

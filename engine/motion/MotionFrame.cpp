@@ -53,8 +53,8 @@ bool MotionFrame::Move(Component& component, AMotion& motion)
     }
 }
 
-// What wakes meanwhile moves, too: else it would be seen for a frame as it was left. What that wakes in turn
-// waits for the next frame, or two could wake each other for ever.
+// Components that wake up during the step are moved too, or they would be visible for a frame as they were
+// left. Those that they wake in turn wait for the next frame, or two could wake each other for ever.
 void MotionFrame::Step()
 {
     size_t next = 0, kept = 0;

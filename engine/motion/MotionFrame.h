@@ -7,18 +7,18 @@
 namespace engine
 {
 
-// What a component also is that moves something by itself: animators, clip players, particles. All are moved
-// in one step of the frame, after the tweens, and only while they have something to do.
+// A second base for components that move something by themselves: animators, clip players, particles. All are
+// moved in one step of the frame, after the tweens, and only while they have something to do.
 class AMotion
 {
 public:
     virtual ~AMotion() = default;
 
 protected:
-    // Moves from this frame on, or from the next when the step is over, until `Move` returns false or the
-    // component is disabled.
+    // From this frame on, or from the next one if the step is over, calls `Move` in every frame until it
+    // returns false or the component is disabled.
     void Wake(Component& self);
-    // Never 0 seconds. False: nothing more to do.
+    // `seconds` is never 0. Returns false when there is nothing more to do.
     virtual bool Move(float seconds) = 0;
     virtual bool IsUnscaled() const { return false; } // ignores Time::TimeScale
 
@@ -27,7 +27,7 @@ private:
     bool _isAwake = false;
 };
 
-// Brings the engine's motion into the frame. Made by whatever moves first in a run.
+// Makes the engine's motion part of each frame. Created by the first thing that moves in a run.
 class MotionFrame
 {
 public:
@@ -40,7 +40,7 @@ private:
     struct Entry
     {
         Ref<Component> Owner;
-        AMotion* Motion; // a part of it
+        AMotion* Motion; // the same component
     };
 
     void Step();

@@ -16,7 +16,7 @@ public:
 
     int Size;
     void (*Split)(const Any& value, double* numbers);
-    void (*Join)(Any& value, const double* numbers); // in place where it already holds one
+    void (*Join)(Any& value, const double* numbers); // in place if it already holds one
 };
 
 } // namespace engine

@@ -19,7 +19,7 @@ using Setter3 = void (SceneObject::*)(glm::vec3);
 using Getter2 = glm::vec2 (SceneObject::*)() const;
 using Setter2 = void (SceneObject::*)(glm::vec2);
 
-// A vector of the object.
+// A whole vector of the object.
 template <class Value>
 struct Whole
 {
@@ -31,7 +31,7 @@ struct Whole
     void Set(Value value) { (Object->*Setter)(value); }
 };
 
-// One number of it.
+// One number of such a vector.
 template <class Value>
 struct Part
 {
@@ -118,7 +118,7 @@ struct TurnTo
     void Set(float share) { Turned.Set(share == 1.f ? End : glm::slerp(Start.Now, End, share)); }
 };
 
-// By angles that may go round several times, from the start rotation.
+// Rotates by angles that may be more than a whole turn, from the start rotation.
 struct TurnAdding
 {
     Rotation Turned;
@@ -142,7 +142,7 @@ struct TurnAdding
     }
 };
 
-// From angles to angles, number by number.
+// Rotates from angles to angles, number by number.
 struct TurnByNumbers
 {
     Rotation Turned;
@@ -252,7 +252,8 @@ Tween TweenLocalRotate(SceneObject& object, glm::quat end, float seconds)
 Tween TweenLookAt(SceneObject& object, glm::vec3 point, float seconds, AxisConstraint constraint,
                   glm::vec3 up)
 {
-    // A constrained axis keeps the height of the object, so that it doesn't tilt about it.
+    // On a constrained axis the point gets the object's own coordinate, so that the object doesn't tilt that
+    // way.
     glm::vec3 place = object.Position();
     if (constraint == AxisConstraint::X)
         point.x = place.x;

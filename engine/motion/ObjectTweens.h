@@ -3,8 +3,8 @@
 #include "engine/core/SceneObject.h"
 #include "engine/motion/Tween.h"
 
-// Ready-made tweens of an object's place, size and turn. Each has the object as its target, so that
-// `Tween::KillOf(&object)` ends them all. Angles are degrees.
+// Ready-made tweens of an object's position, size and rotation. Each has the object as its target, so that
+// `Tween::KillOf(&object)` ends them all. Angles are in degrees.
 namespace engine
 {
 
@@ -19,11 +19,11 @@ enum class RotateMode : uint8_t
 {
     Fast,          // the shortest way
     FastBeyond360, // the numbers as they are: 720 turns twice
-    WorldAxisAdd,  // adds the turn, about the world's axes
-    LocalAxisAdd   // adds the turn, about its own axes
+    WorldAxisAdd,  // adds the rotation, about the world's axes
+    LocalAxisAdd   // adds the rotation, about its own axes
 };
 
-// Which part of the turn towards a point is allowed.
+// Restricts a turn towards a point.
 enum class AxisConstraint : uint8_t
 {
     None = 0,
@@ -51,7 +51,7 @@ Tween TweenLookAt(SceneObject& object, glm::vec3 point, float seconds,
 Tween TweenJump(SceneObject& object, glm::vec3 end, float power, int jumps, float seconds);
 Tween TweenLocalJump(SceneObject& object, glm::vec3 end, float power, int jumps, float seconds);
 
-// Local, and back to the start.
+// These are local, and return to the start.
 Tween TweenPunchPosition(SceneObject& object, glm::vec3 punch, float seconds, int vibrato = 10,
                          float elasticity = 1.f);
 Tween TweenPunchRotation(SceneObject& object, glm::vec3 punch, float seconds, int vibrato = 10,
@@ -69,7 +69,7 @@ Tween TweenShakeScale(SceneObject& object, float seconds, glm::vec3 strength = g
 Tween TweenMoveBy(SceneObject& object, glm::vec3 by, float seconds); // in the world
 Tween TweenLocalMoveBy(SceneObject& object, glm::vec3 by, float seconds);
 Tween TweenScaleBy(SceneObject& object, glm::vec3 by, float seconds);
-// About the world's axes, and about its own. `Fast` leaves out whole turns.
+// The first rotates about the world's axes, the second about the object's own. `Fast` leaves out whole turns.
 Tween TweenRotateBy(SceneObject& object, glm::vec3 by, float seconds,
                     RotateMode mode = RotateMode::FastBeyond360);
 Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds,

@@ -18,7 +18,7 @@ TEST_F(ObjectTweensTest, TurnsTheShortWayOrAsOftenAsTold)
     struct Case
     {
         RotateMode Mode;
-        float Degrees, HalfWay, End; // from 30
+        float Degrees, HalfWay, End; // starting at 30
     };
     for (const Case& expected :
          {Case{RotateMode::Fast, 350, 10, 350}, Case{RotateMode::FastBeyond360, 390, 210, 30},
@@ -58,7 +58,7 @@ TEST_F(ObjectTweensTest, ATurnByAnAmountLeavesOutWholeTurnsUnlessTold)
     }
 }
 
-// Whatever moved it, and in whichever part of whichever loop it was caught.
+// Whatever moved the object, and wherever in whichever loop it is rewound.
 TEST_F(ObjectTweensTest, IncrementalLoopsRewindToTheVeryStart)
 {
     const std::pair<const char*, std::function<Tween()>> kinds[] = {

@@ -9,7 +9,7 @@
 namespace engine
 {
 
-// Chance picks a value between the two. In content a single number or `[from, to]`.
+// A random value between the two. In content: a single number or `[from, to]`.
 struct Spread
 {
     float From = 0, To = 0;
@@ -29,7 +29,7 @@ enum class EmitterShape : uint8_t
     Box     // in one direction
 };
 
-// Particles that are born at once, at a time of the effect.
+// Particles that are all born together, at one time of the effect.
 struct ParticleBurst
 {
     float Time = 0;
@@ -37,8 +37,8 @@ struct ParticleBurst
     friend bool operator==(const ParticleBurst&, const ParticleBurst&) = default;
 };
 
-// How particles are born, move and look. Lengths are units of the object that shows them: canvas units on a
-// canvas. Times are seconds, angles degrees.
+// How particles are born, move and look. Lengths are in units of the object that shows them: canvas units on
+// a canvas. Times are seconds, angles degrees.
 class ParticleEffect : public Asset
 {
 public:
@@ -47,7 +47,7 @@ public:
     // ---- Birth ----
     float Duration = 1;
     bool Loops = true;
-    float Rate = 10; // particles in a second
+    float Rate = 10; // particles per second
     std::vector<ParticleBurst> Bursts;
     int Max = 500; // alive at once
     EmitterShape Shape = EmitterShape::Point;
@@ -60,15 +60,15 @@ public:
     Spread Speed{100.f};
     Spread Width{32.f};
     Spread Rotation;
-    Spread Spin; // degrees in a second
+    Spread Spin; // degrees per second
     glm::vec2 Gravity{0.f};
     float Drag = 0;         // how fast it slows down: with 1, a third of its speed is left after a second
     bool InWorld = false;   // particles stay behind when the object moves
     Curve WidthOverLife;    // factor over 0..1; empty: constant
-    Gradient ColorOverLife; // multiplied with the start colour
+    Gradient ColorOverLife; // multiplied by the start colour
     Gradient StartColor;    // over the duration of the effect
-    std::vector<Ref<Sprite>> Sprites; // chance picks one; none: squares
-    float Trail = 0;                  // seconds of its way that a particle draws behind it
+    std::vector<Ref<Sprite>> Sprites; // one is picked at random; empty: squares
+    float Trail = 0;                  // seconds of its path that a particle draws behind it
     Gradient TrailColor;              // from its head to its end
 };
 

@@ -17,7 +17,7 @@ namespace
 
 constexpr float PrewarmStep = 1 / 20.f; // seconds
 
-// Gives each system chance of its own, the same in every run.
+// Gives each system its own random sequence, the same in every run.
 RunStatic<uint32_t> SystemsMade;
 
 glm::vec3 Towards(float degrees)
@@ -160,7 +160,7 @@ void ParticleSystem::OnDisable()
     if (Owner().IsActive())
         return;
     _particles.clear();
-    MarkVerticesDirty(); // or the old ones would stand there when it comes back
+    MarkVerticesDirty(); // or the old ones would show when it is enabled again
 }
 
 // ---- Life ----------------------------------------------------------------------------------------------
@@ -200,7 +200,7 @@ void ParticleSystem::Age(float seconds)
     std::erase_if(_particles, [](const Particle& particle) { return particle.Age >= particle.Life; });
 }
 
-// Those that a long frame brings are of different ages.
+// Particles born in the same long frame get different ages.
 void ParticleSystem::GiveBirth(float seconds)
 {
     const ParticleEffect& effect = *_effect;
@@ -347,7 +347,7 @@ void ParticleSystem::AddQuad(MeshBuffer& mesh, const Particle& particle, glm::ve
     for (int i = 0; i < 4; ++i)
     {
         glm::vec2 corner{i == 1 || i == 2, i >= 2};
-        // Only the pixels that are stored of the picture.
+        // Covers only the part of the picture that is stored.
         if (sprite)
         {
             const Rect& shown = sprite->Image().Trimmed;
@@ -364,7 +364,7 @@ void ParticleSystem::AddQuad(MeshBuffer& mesh, const Particle& particle, glm::ve
     mesh.AddQuad(corners);
 }
 
-// Narrows towards its end, straight back along the way.
+// The trail narrows towards its end and runs straight back along the path.
 void ParticleSystem::AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 velocity, float width,
                               draw::Color32 color) const
 {

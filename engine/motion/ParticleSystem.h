@@ -20,7 +20,7 @@ struct Particle
     uint8_t Look = 0; // which of the sprites
 };
 
-// Shows a particle effect at its object. It moves headless too; without particles it costs nothing.
+// Shows a particle effect at its object. It also moves in headless games; without particles it costs nothing.
 // Calls that take `withChildren` also reach the systems below the object.
 class ParticleSystem : public Graphic, public AMotion
 {
@@ -33,12 +33,12 @@ public:
     void SetEffect(ParticleEffect* effect);
 
     void Play(bool withChildren = true);
-    // No new ones; those alive live on.
+    // Emits no new particles; those alive live on.
     void Stop(bool withChildren = true);
     void Clear(bool withChildren = true);
-    // At once, also while it is stopped.
+    // Emits particles at once, even while it is stopped.
     void Emit(int count);
-    // Until it was stopped, or until a single run has ended and its last particle is gone.
+    // True until it is stopped, or until a single run has ended and its last particle is gone.
     bool IsPlaying() const { return _isPlaying; }
 
     void SetPlaysOnActivation(bool plays) { _playsOnActivation = plays; }
@@ -46,7 +46,7 @@ public:
     bool Prewarms() const { return _prewarms; }
     void SetPrewarms(bool prewarms) { _prewarms = prewarms; }
 
-    // These overrule the effect, for this system alone.
+    // These override the effect, for this system only.
     void SetStartColor(const Color& color) { SetStartColor(Gradient(color, color)); }
     void SetStartColor(Gradient colors);
     const Gradient& StartColor() const;
@@ -77,7 +77,7 @@ private:
     void GiveBirth(float seconds);
     void Add(float age);
     void Place(Particle& particle);
-    float Chance(); // 0 to 1, a sequence of its own
+    float Chance(); // a random number from 0 to 1, from a sequence of its own
     void AddQuad(MeshBuffer& mesh, const Particle& particle, glm::vec3 center, float width,
                  draw::Color32 color) const;
     void AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 velocity, float width,
@@ -88,11 +88,11 @@ private:
     Ref<ParticleEffect> _effect;
     bool _playsOnActivation = true;
     bool _prewarms = false;
-    int _maxCount = -1; // below 0: as the effect says
+    int _maxCount = -1; // below 0: as set in the effect
     Gradient _startColor, _trailColor;
 
     bool _isPlaying = false;
-    float _time = 0;   // of the effect, without its loops
+    float _time = 0;   // within the current loop of the effect
     float _unborn = 0; // part of the next particle
     uint32_t _chance = 0;
     std::vector<Particle> _particles;

@@ -53,7 +53,7 @@ glm::vec3 Spline::TangentAt(int segment, float t) const
     Bezier b = SegmentBetween(_nodes[size_t(segment)], _nodes[size_t(segment) + 1]);
     float u = 1.f - t;
     glm::vec3 tangent = u * u * (b.B - b.A) + 2.f * u * t * (b.C - b.B) + t * t * (b.D - b.C);
-    // A handle on its own node leaves no direction there: take the one just beside it.
+    // A handle that is on its node gives no direction there, so the one just next to it is used.
     if (glm::dot(tangent, tangent) < 1e-10f)
         tangent = t < 0.5f ? PointAt(segment, t + 0.01f) - PointAt(segment, t)
                            : PointAt(segment, t) - PointAt(segment, t - 0.01f);

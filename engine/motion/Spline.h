@@ -33,9 +33,9 @@ public:
     void SetNodes(std::vector<Node> nodes);
 
     float Length() const;
-    // At even speed; clamped to the ends.
+    // The distance is measured along the path, and clamped to its ends.
     Sample SampleAtDistance(float distance) const;
-    // Moves an object to a place of this path, whatever its parent.
+    // Moves an object to a location on this path, whatever its parent is.
     void Put(SceneObject& traveller, glm::vec3 location) const;
 
 private:
@@ -48,7 +48,8 @@ private:
     void Measure() const;
 
     std::vector<Node> _nodes;
-    // After each step, from the start; empty: to be measured. In between the path is as good as straight.
+    // The distance from the start after each step; empty: not measured yet. Between steps the path is as good
+    // as straight.
     mutable std::vector<float> _distances;
     mutable std::vector<Sample> _samples;
 };

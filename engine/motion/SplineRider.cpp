@@ -29,7 +29,7 @@ bool SplineRider::Move(float seconds)
         return false;
     const float length = _spline->Length();
     if (length <= 0.f)
-        return true; // its nodes may still come
+        return true; // its nodes may not be set yet
 
     Position += Speed * seconds / length;
     const bool lapIsOver = Position >= 1.f;

@@ -7,16 +7,16 @@
 namespace engine
 {
 
-// Drives its object round a closed spline at even speed, nose first; the object is drawn nose down. It must
-// be a child of the spline's object.
+// Drives its object round a closed spline at constant speed, nose first; the object is drawn nose down. It
+// must be a child of the spline's object.
 class SplineRider : public Component, public AMotion
 {
 public:
     static void Describe(TypeBuilder<SplineRider>& type);
 
-    float Speed = 400.f;  // units a second
+    float Speed = 400.f;  // units per second
     float Position = 0.f; // 0 to 1 of the spline's length
-    Signal<> OnLap;       // passes the spline's start
+    Signal<> OnLap;       // when it passes the start of the spline
 
     void OnEnable() override;
 
@@ -26,7 +26,7 @@ protected:
 private:
     void Place(Spline& spline, float distance);
 
-    Ref<Spline> _spline; // none: the parent's
+    Ref<Spline> _spline; // null: the parent's
 };
 
 } // namespace engine

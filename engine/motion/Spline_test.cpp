@@ -15,7 +15,7 @@ TEST_F(SplineTest, RunsAtEvenSpeedThroughItsNodes)
     EXPECT_EQ(spline.Length(), 0.f);
     EXPECT_EQ(spline.SampleAtDistance(3).Location, glm::vec3(0.f));
 
-    // A straight way whose handles gather speed, then a quarter of a circle.
+    // A straight line whose handles make it gain speed, then a quarter of a circle.
     constexpr float Handle = 0.5522848f; // of the radius, for an arc
     const Spline::Node start{{0, 0, 0}, {10, 0, 0}}, bend{{100, 0, 0}, {100 + 50 * Handle, 0, 0}};
     spline.SetNodes({start, bend, {{150, 50, 0}, {150, 50 + 50 * Handle, 0}}});
@@ -24,7 +24,7 @@ TEST_F(SplineTest, RunsAtEvenSpeedThroughItsNodes)
     EXPECT_NEAR(spline.SampleAtDistance(50).Location.x, 50, 0.1f);
     EXPECT_EQ(spline.SampleAtDistance(999).Location, glm::vec3(150, 50, 0));
 
-    // Along the path, the upper side to the viewer.
+    // It points along the path, with its upper side towards the viewer.
     for (auto [distance, forward] :
          {std::pair(50.f, glm::vec3(1, 0, 0)), std::pair(999.f, glm::vec3(0, 1, 0))})
     {

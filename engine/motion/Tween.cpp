@@ -16,7 +16,7 @@ using namespace detail;
 namespace
 {
 
-// Tells the shakes of a run apart, and is the same in the next run.
+// Makes the shakes of a run differ from each other, but not from those of the next run.
 RunStatic<uint32_t> TweensMade;
 
 TweenRecord* Alive(TweenRecord* record)
@@ -26,7 +26,7 @@ TweenRecord* Alive(TweenRecord* record)
     return record && !record->IsReleased ? record : nullptr;
 }
 
-// None for the elements of a sequence: they take no commands.
+// Null for the elements of a sequence: they take no commands.
 TweenRecord* Free(TweenRecord* record)
 {
     return Alive(record) && !record->Parent ? record : nullptr;
@@ -81,7 +81,7 @@ TweenRecord& Growing(TweenRecord* sequence)
     return *sequence;
 }
 
-// After the elements of the same time, unless it is to be the first of all.
+// Inserts the element after those with the same time, unless it must be the first of all.
 void Place(TweenRecord& sequence, TweenElement element, bool first = false)
 {
     double at = element.At;
@@ -101,7 +101,7 @@ void Shift(TweenRecord& sequence, double seconds)
     sequence.LastAt = 0;
 }
 
-// Now it is moved by the sequence. False for none and for what is over.
+// Lets the sequence move the child. Returns false if the child is null or over.
 bool Adopt(TweenRecord& sequence, TweenRecord* child)
 {
     if (!Free(child) || child == &sequence)
@@ -153,7 +153,7 @@ Tween::~Tween()
     LetGo(_record);
 }
 
-// ---- Making --------------------------------------------------------------------------------------------
+// ---- Creation ------------------------------------------------------------------------------------------
 
 TweenRecord* Tween::NewRecord(const TweenShape& shape, float seconds)
 {
@@ -390,7 +390,7 @@ const Tween& Tween::OnKill(Action<> handler) const
 
 const Tween& Tween::Remove(const Action<>& handler) const
 {
-    // The places stay: a call may be under way through the list.
+    // The entries stay in the list: a call may be going through it.
     if (_record)
         for (TweenHandler& held : _record->Handlers)
             if (held.Call == handler)
@@ -474,7 +474,7 @@ void Tween::Kill(bool complete) const
         KillNow(*record, complete && !record->Parent);
 }
 
-// ---- Asking --------------------------------------------------------------------------------------------
+// ---- Queries -------------------------------------------------------------------------------------------
 
 bool Tween::IsActive() const
 {

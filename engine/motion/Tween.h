@@ -17,7 +17,7 @@ namespace engine
 
 class Curve;
 
-// Where in the frame a tween moves.
+// When in the frame a tween moves.
 enum class TweenUpdate : uint8_t
 {
     Normal,
@@ -56,12 +56,12 @@ class TweenAccess;
 //         .Interval(0.2f)
 //         .Callback({this, &Shop::Land});
 //
-// It starts by itself and first moves in the next frame; the start value is read when it begins to
-// move, after its delay. Once it has finished or was killed it is released, unless `Keep` was asked for;
-// what is called on it from then on does nothing. Destroying its target ends it without a word,
-// switching the target off doesn't.
+// It starts by itself and first moves in the next frame; the start value is read when it begins to move,
+// after its delay. Once it has finished or been killed it is released, unless `Keep` was called; after that,
+// calls on it do nothing. Destroying its target ends it without callbacks; deactivating the target doesn't
+// end it.
 //
-// This is a counted handle: copy it freely. Ready-made tweens stand in ObjectTweens.h and UiTweens.h.
+// This is a reference-counted handle: copy it freely. Ready-made tweens are in ObjectTweens.h and UiTweens.h.
 class Tween
 {
 public:
@@ -76,23 +76,23 @@ public:
     }
     ~Tween();
 
-    // ---- Making ------------------------------------------------------------------------------------
-    // From what `get` gives then to `end`. Values: numbers, vectors of 2 to 4, colours, rectangles. Whole
-    // numbers are rounded on the way.
+    // ---- Creation ----------------------------------------------------------------------------------
+    // Moves the value from what `get` returns at the start to `end`. Values: numbers, vectors of 2 to 4,
+    // colours, rectangles. Whole numbers are rounded on the way.
     template <class Get, class Set, class Value>
     static Tween To(Get get, Set set, Value end, float seconds);
-    // The same with one object that has `Get()` and `Set(value)` and may keep notes of its own.
+    // The same with one object that has `Get()` and `Set(value)` and may keep state of its own.
     template <class Property, class Value>
     static Tween To(Property property, Value end, float seconds);
 
-    // A springy push that returns to the start value. `vibrato`: swings in a second; `elasticity`, 0 to 1:
-    // how far it swings back beyond the start.
+    // A springy push that returns to the start value. `vibrato`: swings per second; `elasticity`, 0 to 1: how
+    // far it swings back beyond the start.
     template <class Get, class Set, class Value>
     static Tween Punch(Get get, Set set, Value punch, float seconds, int vibrato = 10,
                        float elasticity = 1.f);
 
-    // Random offsets round the start value, `vibrato` of them in a second. `randomness`, 0 to 180
-    // degrees: how far their directions spread.
+    // Random offsets round the start value, `vibrato` of them per second. `randomness`, 0 to 180 degrees: how
+    // far their directions spread.
     template <class Get, class Set, class Value>
     static Tween Shake(Get get, Set set, Value strength, float seconds, int vibrato = 10,
                        float randomness = 90.f, bool fadeOut = true);
@@ -104,7 +104,7 @@ public:
     // Adds its change to whatever else moves the value. `by` is the whole change.
     template <class Get, class Set, class Value>
     static Tween By(Get get, Set set, Value by, float seconds);
-    // The same towards a value: adds what was missing when it began to move.
+    // The same, but towards a value: adds the difference that there was when it began to move.
     template <class Get, class Set, class Value>
     static Tween Blend(Get get, Set set, Value end, float seconds);
 
@@ -136,7 +136,8 @@ public:
     const Tween& Snap(bool snap = true) const; // whole numbers only
     const Tween& Keep(bool keep = true) const; // stays usable after its end
 
-    // Whom it belongs to: `KillOf(target)` and the like find it, and it ends with the target.
+    // The object that it belongs to: `KillOf(target)` and the like find it, and it ends when the target is
+    // destroyed.
     template <class T>
     const Tween& Target(T* target) const
     {
@@ -148,7 +149,7 @@ public:
         return SetTarget(detail::LifeOf(target.Get()));
     }
 
-    // Several handlers each, called in the order they were added.
+    // Each takes several handlers, which are called in the order they were added.
     const Tween& OnStart(Action<> handler) const; // the first motion begins
     const Tween& OnUpdate(Action<> handler) const;
     const Tween& OnComplete(Action<> handler) const; // after the last loop; it counts as finished by then
@@ -157,22 +158,22 @@ public:
     const Tween& Remove(const Action<>& handler) const;
 
     // ---- Running ------------------------------------------------------------------------------------
-    const Tween& Play() const; // goes on, in the direction it had
+    const Tween& Play() const; // continues in the direction it had
     const Tween& PlayForward() const;
     const Tween& PlayBackwards() const;
     const Tween& Pause() const;
     const Tween& Restart() const; // from the start, delay included
     const Tween& Rewind() const;  // to the start, delay included, and waits there
-    // Without callbacks, and waits there. Seconds of all loops, the delay left out.
+    // Jumps there without callbacks, and waits. `seconds` counts all loops, but not the delay.
     const Tween& Goto(float seconds) const;
 
-    // Jumps to the end; backwards ones to the start. Reports it once. Callbacks inside a sequence run
-    // only when asked for. Does nothing on endless ones.
+    // Jumps to the end, or to the start if it runs backwards, and reports that once. Callbacks inside a
+    // sequence run only if asked for. Does nothing on endless tweens.
     void Complete(bool withCallbacks = false) const;
-    // Stops where it is. With `complete` it jumps to the end before.
+    // Ends it where it is. With `complete` it jumps to the end first.
     void Kill(bool complete = false) const;
 
-    // ---- Asking --------------------------------------------------------------------------------------
+    // ---- Queries -------------------------------------------------------------------------------------
     bool IsActive() const; // neither released nor killed
     explicit operator bool() const { return IsActive(); }
     bool IsPlaying() const;
@@ -209,7 +210,7 @@ public:
         return CountOf(target) > 0;
     }
 
-    // Moves those of `TweenUpdate::Manual`.
+    // Moves the tweens with `TweenUpdate::Manual`.
     static void StepManual(float deltaTime, float unscaledDeltaTime);
     static int CountAll();
 

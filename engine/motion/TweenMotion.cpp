@@ -154,7 +154,7 @@ double EndOf(const TweenElement& element)
     return child ? element.At + child->Delay + child->Total() : element.At;
 }
 
-// How far it is to the next thing that happens, so that a long frame does everything in order.
+// The distance to the next thing that happens, so that a long frame does everything in order.
 double ToNextEvent(const TweenRecord& sequence, double position, bool up)
 {
     double nearest = up ? sequence.Seconds - position : position;
@@ -236,7 +236,7 @@ void MoveElement(TweenElement& element, double position, bool up, const TweenWal
     }
 }
 
-// Within one loop, event by event.
+// Moves within one loop, event by event.
 void WalkPass(TweenRecord& sequence, double distance, bool up, const TweenWalk& walk)
 {
     double goal = up ? sequence.Position + distance : sequence.Position - distance;
@@ -258,7 +258,7 @@ void WalkPass(TweenRecord& sequence, double distance, bool up, const TweenWalk& 
     } while (true);
 }
 
-// Ready for the next incremental loop, which goes on from the values that are there.
+// Prepares the next incremental loop, which continues from the current values.
 void GoOnFromHere(TweenRecord& sequence, bool forward)
 {
     for (TweenElement& element : sequence.Elements)
@@ -299,7 +299,7 @@ void GoOnFromHere(TweenRecord& sequence, bool forward)
     }
 }
 
-// False at the first or last loop.
+// Returns false if there is no further loop.
 bool TurnPass(TweenRecord& sequence, bool forward, const TweenWalk& walk)
 {
     if (forward ? !sequence.IsEndless() && sequence.Pass + 1 >= sequence.Loops : sequence.Pass == 0)
@@ -314,7 +314,7 @@ bool TurnPass(TweenRecord& sequence, bool forward, const TweenWalk& walk)
         break;
     }
     case LoopType::Yoyo:
-        // What stands at the turning point has just been passed.
+        // Callbacks at the turning point have just been passed.
         for (TweenElement& element : sequence.Elements)
             if (!element.Child.Record() && std::abs(element.At - sequence.Position) < Nearly)
                 element.Done = !element.Done;
@@ -341,7 +341,7 @@ void RunSequence(TweenRecord& sequence, double seconds, bool forward, const Twee
         if (walk.IsOver() || seconds < Nearly || !TurnPass(sequence, forward, walk))
             return;
         if (sequence.Seconds < Nearly && sequence.IsEndless())
-            return; // an endless loop of nothing: once a frame
+            return; // an endless loop that takes no time: once per frame
     }
 }
 
@@ -367,7 +367,7 @@ void Run(TweenRecord& record, double seconds, bool forward, const TweenWalk& wal
         catch (...)
         {
             LogCallbackError("Tween", std::current_exception());
-            Release(record); // it would fail in every frame to come
+            Release(record); // it would fail in every frame from now on
             return;
         }
     }

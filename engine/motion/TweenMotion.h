@@ -13,7 +13,7 @@ enum class TweenMode : uint8_t
     Jump    // only update handlers, which show the value
 };
 
-// A movement under way. Any command to the moved tween, from its own callbacks, ends it there.
+// A movement in progress. Any command to the moved tween from its own callbacks ends the movement there.
 struct TweenWalk
 {
     TweenWalk(const TweenRecord& root, TweenMode mode) : Root(root), Revision(root.Revision), Mode(mode) {}
@@ -26,7 +26,7 @@ struct TweenWalk
 
 // Moves by `seconds`, over as many loops as that takes.
 void Run(TweenRecord& record, double seconds, bool forward, const TweenWalk& walk);
-// To a time over all loops.
+// Moves to a time, counted over all loops.
 void RunTo(TweenRecord& record, double elapsed, const TweenWalk& walk);
 
 } // namespace engine::detail

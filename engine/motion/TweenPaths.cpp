@@ -10,7 +10,7 @@ namespace engine::detail
 namespace
 {
 
-// Out and back at the least.
+// At least out and back.
 int SwingsOf(const TweenShape& shape, double seconds)
 {
     return std::max(2, int(std::lround(shape.Count * seconds)));
@@ -37,7 +37,7 @@ double ShakePoint(const TweenRecord& record, int number, int index, int count)
         return 0;
     double strength = record.End[number] * (record.Shape.FadeOut ? 1 - double(index) / count : 1);
     double spread = record.Shape.Strength * std::numbers::pi / 180;
-    // To and fro along the strength, each time turned by chance.
+    // Back and forth along the strength, each time turned by a random angle.
     double angle = std::atan2(std::abs(record.End[1]), std::abs(record.End[0])) + index * std::numbers::pi +
                    spread * Chance(record.Seed, uint32_t(index));
     if (number == 0)

@@ -13,7 +13,7 @@ namespace
 class TweenPool
 {
 public:
-    // Lives as long as the program, because handles may stand in any static.
+    // Never destroyed, because any static may hold a handle.
     static TweenPool& Instance()
     {
         static TweenPool& pool = *new TweenPool();
@@ -46,7 +46,7 @@ private:
     std::vector<TweenRecord*> _free;
 };
 
-// Lets go of everything that a finished tween holds. What was allocated is kept for the next one.
+// Releases everything that a finished tween refers to. Allocated memory is kept for the next one.
 void Clean(TweenRecord& record)
 {
     if (ATweenAccess* access = std::exchange(record.Access, nullptr))
@@ -131,7 +131,7 @@ void Fire(TweenRecord& record, TweenMoment moment)
     if (!record.HasHandlers)
         return;
     TweenCall call(record);
-    // What is added on the way waits for the next time; what is removed leaves an empty place.
+    // Handlers that are added meanwhile wait for the next time; removed ones leave an empty place.
     for (size_t i = 0, count = record.Handlers.size(); i < count; ++i)
     {
         if (record.Handlers[i].Moment == moment)

@@ -7,12 +7,12 @@
 #include "engine/motion/Curve.h"
 #include "engine/motion/Tween.h"
 
-// What stands behind a `Tween`. Used only by the sources of tweens.
+// The data behind a `Tween`. Used only by the source files of tweens.
 namespace engine::detail
 {
 
 constexpr double Endless = std::numeric_limits<double>::infinity();
-// Times are sums of floats: what is closer than a microsecond has been reached.
+// Times are sums of floats: anything closer than a microsecond counts as reached.
 constexpr double Nearly = 1e-6;
 
 enum class TweenMoment : uint8_t
@@ -44,7 +44,7 @@ struct TweenRecord
     // ---- Read by every frame ------------------------------------------------------------------------
     ATweenAccess* Access = nullptr;
     Life* Target = nullptr;
-    Life* Moved = nullptr;         // a ready-made tween's object, when its target is another one
+    Life* Moved = nullptr;         // a ready-made tween's object, if its target is another one
     TweenRecord* Parent = nullptr; // the sequence that moves it
     int64_t BornFrame = 0;
     TweenUpdate Update = TweenUpdate::Normal;
@@ -52,7 +52,7 @@ struct TweenRecord
     LoopType LoopKind = LoopType::Restart;
     Ease EaseKind = Ease::Unset;
     uint8_t Size = 0;       // how many numbers its value has
-    bool IsReleased = true; // finished or killed: only handles look at it
+    bool IsReleased = true; // finished or killed: only handles still refer to it
     bool IsPlaying = false;
     bool IsBackwards = false;
     bool IsStarted = false; // the start values have been read
@@ -64,20 +64,20 @@ struct TweenRecord
     bool IsAgain = false; // an incremental loop begins: the start values are read once more
     bool HasHandlers = false;
     bool HasOwnEase = false; // a curve or function
-    uint32_t Revision = 0;   // rises with every command, so that a step under way can tell
-    int Owners = 0;          // handles, the runner's list, calls under way
-    int Busy = 0;            // calls under way: its closures must not be destroyed
+    uint32_t Revision = 0;   // increases with every command, so that a step in progress notices
+    int Owners = 0;          // handles, the runner's list, calls in progress
+    int Busy = 0;            // calls in progress: its closures must not be destroyed
     float TimeScale = 1.f;
     int Loops = 1;       // below 0: endless
-    int Pass = 0;        // the loop that is played
+    int Pass = 0;        // the current loop
     double Position = 0; // in that loop, from its start values to its end values
     double Seconds = 0;  // of one loop
     double DelayLeft = 0;
     double From[4] = {}, End[4] = {};
-    alignas(std::max_align_t) std::byte Memory[80]; // of `Access`, when it fits
+    alignas(std::max_align_t) std::byte Memory[80]; // for `Access`, if it fits
 
     // ---- The rest -----------------------------------------------------------------------------------
-    double Added[4] = {}; // of blendable ones: their part of the present value
+    double Added[4] = {}; // for blendable tweens: their part of the current value
     double Shift[4] = {}; // by which an incremental loop of the sequence moves the start values
     double Delay = 0;
     TweenShape Shape;
@@ -104,7 +104,7 @@ struct TweenRecord
     bool IsTargetGone() const { return (Target && Target->Gone) || (Moved && Moved->Gone); }
 };
 
-// Keeps a record and its closures while its own code is on the stack.
+// Keeps a record and its closures alive while its own code is on the stack.
 class TweenCall
 {
 public:
@@ -117,13 +117,13 @@ private:
     TweenRecord& _record;
 };
 
-// Records come from a pool and go back when nobody holds them any more.
+// Records come from a pool and return to it once nothing refers to them any more.
 TweenRecord* NewTweenRecord();
 void Hold(TweenRecord* record);
 void LetGo(TweenRecord* record);
-// It is over, without a callback.
+// Ends the tween without a callback.
 void Release(TweenRecord& record);
-// Each handler in its own guard.
+// Errors in one handler don't stop the others.
 void Fire(TweenRecord& record, TweenMoment moment);
 void FireCallback(const Action<>& callback);
 

@@ -56,7 +56,7 @@ void TweenRunner::Add(TweenRecord* record)
     _tweens.push_back(record);
 }
 
-// It counts as finished before anybody hears of it, so that a handler can start the next one.
+// It counts as finished before its handlers are called, so that a handler can start the next one.
 void TweenRunner::Finish(TweenRecord& record)
 {
     TweenCall call(record);

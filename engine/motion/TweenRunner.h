@@ -19,15 +19,15 @@ public:
     TweenRunner& operator=(const TweenRunner&) = delete;
 
     void Add(detail::TweenRecord* record);
-    // One frame's worth for those of that kind.
+    // Moves the tweens of that kind by one frame.
     void Step(TweenUpdate update, float deltaTime, float unscaledDeltaTime);
     // The frame's step Tweens: the normal ones, then the fixed ones in steps of their own.
     void StepFrame();
 
-    // It has reached its end, or its start when it runs backwards: tells so, and releases it.
+    // For a tween that has reached its end, or its start if it runs backwards: reports that and releases it.
     static void Finish(detail::TweenRecord& record);
 
-    // Calls `act` for every running tween that `fits`, and counts them. What is added meanwhile is left out.
+    // Calls `act` for every running tween that `fits`, and counts them. Tweens added meanwhile are left out.
     template <class Fits, class Act>
     int ForEach(Fits fits, Act act)
     {
@@ -47,7 +47,7 @@ private:
     void DropReleased();
 
     std::vector<detail::TweenRecord*> _tweens;
-    int _depth = 0; // steps under way: nothing may leave the list
+    int _depth = 0; // steps in progress: nothing may leave the list
     float _fixedTime = 0;
 };
 

@@ -83,7 +83,7 @@ enum class TweenKind : uint8_t
 struct TweenShape
 {
     TweenKind Kind = TweenKind::To;
-    int Count = 0;        // swings in a second, or jumps
+    int Count = 0;        // swings per second, or jumps
     float Strength = 0.f; // elasticity, randomness, or height of a jump
     bool FadeOut = false;
 };
@@ -94,7 +94,8 @@ public:
     virtual ~ATweenAccess() = default;
     virtual void Read(double* numbers) = 0;
     virtual void Write(const double* numbers) = 0;
-    // An incremental loop ends backwards: what was noted when it began holds for the one before.
+    // Called when an incremental loop is left backwards: restores what the property noted for the loop before
+    // it.
     virtual void GoBack(bool /*toFirstLoop*/) {}
 };
 

@@ -19,7 +19,7 @@ protected:
         void Die() { MarkGone(); }
     };
 
-    // Linear, so that a test can count, and unscaled, because scaled time takes no long steps.
+    // Linear, so that tests can tell the values, and unscaled, because scaled time takes no long steps.
     Tween Move(float end, float seconds) { return Move(X, end, seconds); }
     Tween Move(float& value, float end, float seconds)
     {
@@ -152,7 +152,7 @@ TEST_F(TweenTest, AKeptTweenRunsBackwardsAndReportsAtItsStart)
     EXPECT_THAT(Notes, ElementsAre("complete", "back"));
     EXPECT_FALSE(tween.IsActive());
 
-    // Finishing it early reports the same way; a length of nothing does too.
+    // Finishing it early reports the same, and so does a tween that takes no time.
     for (float seconds : {1.f, 0.f})
     {
         Notes.clear();
@@ -356,7 +356,7 @@ TEST(EaseTest, EveryEaseStartsAtNothingAndEndsExactly)
     }
     EXPECT_FLOAT_EQ(Eased(Ease::InQuad, 0.5f), 0.25f);
     EXPECT_FLOAT_EQ(Eased(Ease::InOutCubic, 0.75f), 0.9375f);
-    EXPECT_NEAR(Eased(Ease::OutBack, 0.6f), 1.1, 0.01); // a tenth too far
+    EXPECT_NEAR(Eased(Ease::OutBack, 0.6f), 1.1, 0.01); // overshoots by a tenth
     EXPECT_FLOAT_EQ(Eased(Ease::Flash, 0.25f, {4, 0}), 1);
     EXPECT_FLOAT_EQ(Eased(Ease::Flash, 1, {4, 0}), 0);
     EXPECT_FLOAT_EQ(Eased(Ease::Flash, 1, {3, 1}), 1);

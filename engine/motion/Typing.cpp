@@ -15,7 +15,7 @@ constexpr std::string_view Upper = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 constexpr std::string_view Lower = "abcdefghijklmnopqrstuvwxyz";
 constexpr std::string_view Digits = "0123456789";
 
-// Bytes of the tag that begins there, 0 when none does.
+// The length in bytes of the tag that begins there, 0 if none does.
 size_t TagLength(std::string_view text, size_t at)
 {
     if (text[at] != '<')

@@ -15,14 +15,14 @@ struct Typing
     std::string Start;
     std::string End;
     bool IsRich = true;        // tags of both are there from the start and don't count
-    std::u32string Characters; // chance takes one for each place not yet typed; empty: the old text stays
+    std::u32string Characters; // random ones fill the places not yet typed; empty: the old text stays
     uint32_t Chance = 1;
 
-    // After the share of the way, 0 to 1.
+    // The text after that share of the way, 0 to 1.
     std::string At(float share);
 };
 
-// The characters of a scramble mode; empty for none. The custom one without any takes all.
+// The characters of a scramble mode; empty for `None`. `Custom` without any uses all of them.
 std::u32string CharactersOf(ScrambleMode mode, const std::string& custom);
 
 } // namespace engine

@@ -163,7 +163,7 @@ Tween TweenText(AText& text, std::string end, float seconds, bool rich, Scramble
 
 Tween TweenVisibleCharacters(AText& text, int end, float seconds)
 {
-    // "All" is a huge number: it counts from those that are there.
+    // "All" is a huge number, so the tween starts at the number of characters there are.
     auto get = [&text]
     {
         return std::min(text.MaxVisibleCharacters(), text.CharacterCount());

@@ -4,8 +4,8 @@
 
 #include "engine/motion/ObjectTweens.h"
 
-// Ready-made tweens of what is seen on a canvas, and of cameras. Each has the component as its target, so
-// that `Tween::KillOf(&group)` ends them all.
+// Ready-made tweens for things on a canvas, and for cameras. Each has the component as its target, so that
+// `Tween::KillOf(&group)` ends them all.
 namespace engine
 {
 
@@ -49,19 +49,19 @@ enum class ScrambleMode : uint8_t
     Custom = 5
 };
 
-// Types the text over the one that stands there. Tags are invisible when it is rich. With a scramble mode
-// chance fills the places not yet typed, with `characters` for the custom one.
+// Types the text over the current one. Tags are invisible if it is rich. With a scramble mode, random
+// characters fill the places not yet typed; `Custom` takes them from `characters`.
 Tween TweenText(AText& text, std::string end, float seconds, bool rich = true,
                 ScrambleMode mode = ScrambleMode::None, std::string characters = {});
 Tween TweenVisibleCharacters(AText& text, int end, float seconds);
 Tween TweenFontSize(AText& text, float end, float seconds);
-// In a style of its own, so that other texts keep theirs.
+// These give the text a style of its own, so that other texts keep theirs.
 Tween TweenFaceColor(Text& text, const Color& end, float seconds);
 Tween TweenFaceFade(Text& text, float alpha, float seconds);
 Tween TweenOutlineColor(Text& text, const Color& end, float seconds);
 Tween TweenGlowColor(Text& text, const Color& end, float seconds);
 
-// ---- Cameras: the tweens of its object shake and move one ------------------------------------------
+// ---- Cameras: to move or shake one, tween its object -----------------------------------------------
 
 Tween TweenOrthographicSize(Camera& camera, float end, float seconds);
 Tween TweenFieldOfView(Camera& camera, float end, float seconds);

@@ -6,7 +6,7 @@
 namespace engine::platform
 {
 
-// Sleeps away what is left of a frame's time.
+// Sleeps for the rest of each frame's time.
 class FramePace
 {
 public:

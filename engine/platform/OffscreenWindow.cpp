@@ -13,7 +13,7 @@ namespace
 
 constexpr GLuint64 LongestFrame = 1'000'000'000; // nanoseconds
 
-// Draws without a screen, a display server or a window: the renderer brings its own picture.
+// Draws without a screen, a display server or a window: the renderer provides its own image.
 class OffscreenWindow final : public Window
 {
 public:
@@ -27,7 +27,7 @@ public:
         eglTerminate(_display);
     }
 
-    // Null when it works, else what doesn't.
+    // Returns null if it works, else what doesn't.
     const char* Open(const WindowOptions& options)
     {
         _size = options.Size;
@@ -55,7 +55,7 @@ public:
     void Poll(std::vector<InputEvent>&) override {}
     void Present() override
     {
-        // The processor may be one frame ahead of the drawing, no more, else frames pile up.
+        // The processor may be at most one frame ahead of the drawing, or frames would pile up.
         const GLsync drawn = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
         glFlush();
         if (_previous)
@@ -82,7 +82,7 @@ private:
 
 std::unique_ptr<Window> OpenOffscreen(const WindowOptions& options)
 {
-    // Asking a missing library through epoxy would end the program.
+    // Calling a missing library through epoxy would end the program.
     if (!epoxy_has_egl())
     {
         log::Warning("[Window] EGL is not installed, so nothing can be drawn");

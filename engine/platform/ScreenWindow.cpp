@@ -4,7 +4,7 @@
 #include <utility>
 
 #include <SDL.h>
-#undef SDL_VIDEO_DRIVER_X11 // its headers make macros of words like None
+#undef SDL_VIDEO_DRIVER_X11 // its headers define macros such as None
 #include <SDL_syswm.h>
 #include <dlfcn.h>
 #include <poll.h>
@@ -25,25 +25,25 @@ int KeyOf(SDL_Keycode code)
 {
     if (code == SDLK_AC_BACK)
         return keys::Back;
-    // Keys without a character are known by their place on the keyboard.
+    // Keys without a character are identified by their place on the keyboard.
     return code & SDLK_SCANCODE_MASK ? int(code & ~SDLK_SCANCODE_MASK) + 0x100 : int(code);
 }
 
-// Keyboards of other scripts have their shortcuts where Latin ones have them.
+// Keyboards for other scripts have their shortcuts in the same places as Latin ones.
 bool IsKeyOfV(const SDL_Keysym& key)
 {
     return key.sym == SDLK_v || (key.sym > 0x7F && key.scancode == SDL_SCANCODE_V);
 }
 
-// With Alt it may be a letter.
+// Together with Alt it may be a letter.
 bool IsShortcut(const SDL_Keysym& key)
 {
     return key.mod & KMOD_CTRL && !(key.mod & KMOD_ALT);
 }
 
-constexpr int TitleBarHeight = 40; // points; the desktop tells it only once the window stands
+constexpr int TitleBarHeight = 40; // points; the desktop only reveals it once the window is open
 
-// As large as asked or as the desktop has room for. A cut-off window would hide the lowest buttons.
+// As large as requested, or as the desktop has room for: a cut-off window would hide the lowest buttons.
 glm::ivec2 FitDesktop(glm::ivec2 size)
 {
     SDL_Rect room;
@@ -53,8 +53,8 @@ glm::ivec2 FitDesktop(glm::ivec2 size)
     return glm::ivec2(glm::vec2(size) * std::min({1.f, fraction.x, fraction.y}));
 }
 
-// Whoever logs out takes the Wayland desktop away. The library that draws title bars would wait for it
-// forever, and nobody could save or end the game.
+// Logging out takes the Wayland desktop away. The library that draws title bars would then wait for it
+// forever, and the game could neither save nor quit.
 bool IsDesktopGone([[maybe_unused]] SDL_Window* window)
 {
 #ifdef SDL_VIDEO_DRIVER_WAYLAND
@@ -78,13 +78,13 @@ public:
 
     bool Open(const WindowOptions& options)
     {
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // a finger is a finger, never a mouse as well
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"); // a touch must not count as a mouse click too
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
-        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");           // else whoever comes back taps twice
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");           // else returning takes an extra click
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"); // else KDE stops all its effects
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");            // until the game is in front
-        SDL_SetHint(SDL_HINT_APP_NAME, options.Title.c_str()); // desktops tell who keeps the screen on
-        // EGL draws in wrong colours on X screens of 16 or 30 bits; some X servers have nothing else.
+        SDL_SetHint(SDL_HINT_APP_NAME, options.Title.c_str()); // desktops show what keeps the screen on
+        // EGL draws in wrong colours on X screens of 16 or 30 bits, but some X servers offer nothing else.
         for (const char* forceEgl : {"0", "1"})
         {
             SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, forceEgl);
@@ -127,12 +127,12 @@ public:
 private:
     static bool StartVideo()
     {
-        // A Wayland desktop has X11 too, but enlarges its pictures on a fine screen.
+        // A Wayland desktop also offers X11, but enlarges its pictures on high-density screens.
         if (std::getenv("WAYLAND_DISPLAY"))
             SDL_SetHint(SDL_HINT_VIDEODRIVER, "wayland,x11");
         if (SDL_InitSubSystem(SDL_INIT_VIDEO))
             return false;
-        // Without a display the library opens a window that nobody sees, and calls it a success.
+        // Without a display, the library opens an invisible window and reports success.
         const std::string_view driver = SDL_GetCurrentVideoDriver();
         if ((driver == "offscreen" || driver == "dummy") && !std::getenv("SDL_VIDEODRIVER"))
         {
@@ -180,7 +180,7 @@ private:
     void Close()
     {
         if (_window && IsDesktopGone(_window))
-            return; // nothing is left to close, and the program ends
+            return; // nothing is left to close, and the program is ending
         if (_context)
             SDL_GL_DeleteContext(std::exchange(_context, nullptr));
         if (_window)
@@ -188,7 +188,7 @@ private:
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
     }
 
-    // SDL counts in points from the top, and fingers from 0 to 1.
+    // SDL gives positions in points from the top, and those of fingers from 0 to 1.
     glm::vec2 FromPoints(float x, float y) const
     {
         glm::ivec2 points(1);
@@ -206,7 +206,7 @@ private:
             if (event.button.button == SDL_BUTTON_LEFT)
                 events.push_back({event.type == SDL_MOUSEBUTTONDOWN ? Kind::PointerDown : Kind::PointerUp,
                                   FromPoints(float(event.button.x), float(event.button.y))});
-            // Dragging on beyond the window's edge works as on a phone.
+            // A drag goes on beyond the window's edge, as on a phone.
             SDL_CaptureMouse(event.type == SDL_MOUSEBUTTONDOWN ? SDL_TRUE : SDL_FALSE);
             return;
         case SDL_MOUSEMOTION:
@@ -239,7 +239,7 @@ private:
         case SDL_TEXTINPUT:
         {
             if (_isShortcut)
-                return; // on keyboards of other scripts it comes with its letter
+                return; // keyboards for other scripts also send the letter
             InputEvent text{Kind::Text};
             text.Characters = event.text.text;
             return events.push_back(text);
@@ -262,7 +262,7 @@ private:
     static InputEvent Pasted()
     {
         InputEvent text{Kind::Text};
-        // Wayland gives the program that has the text 14 ms, a busy one needs more.
+        // Wayland gives the program that owns the text 14 ms to send it; a busy one needs more.
         for (int tries = 0; tries < 20 && text.Characters.empty() && SDL_HasClipboardText(); ++tries)
         {
             const std::unique_ptr<char, decltype(&SDL_free)> copied(SDL_GetClipboardText(), &SDL_free);
@@ -278,7 +278,7 @@ private:
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return events.push_back({Kind::Resized, glm::vec2(PixelSize())});
         case SDL_WINDOWEVENT_FOCUS_GAINED:
-            SDL_DisableScreenSaver(); // as on a phone, the screen stays on for what is in front
+            SDL_DisableScreenSaver(); // as on a phone, the screen stays on while the game is in front
             return events.push_back({Kind::FocusGained});
         case SDL_WINDOWEVENT_FOCUS_LOST:
             SDL_EnableScreenSaver();
@@ -286,7 +286,7 @@ private:
         case SDL_WINDOWEVENT_MINIMIZED:
             _isMinimised = true;
             return events.push_back({Kind::Minimised});
-        case SDL_WINDOWEVENT_RESTORED: // comes after maximising too
+        case SDL_WINDOWEVENT_RESTORED: // also sent after maximising
             if (std::exchange(_isMinimised, false))
                 events.push_back({Kind::Restored});
             return;

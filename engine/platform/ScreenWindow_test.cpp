@@ -12,7 +12,7 @@ using ::testing::ElementsAre;
 namespace
 {
 
-// What is typed, pasted included.
+// The texts that were typed or pasted.
 std::vector<std::string> TextsOf(platform::Window& window)
 {
     std::vector<platform::InputEvent> events;
@@ -24,7 +24,7 @@ std::vector<std::string> TextsOf(platform::Window& window)
     return texts;
 }
 
-// With Ctrl held, X11 tells the letters of other scripts like typed ones.
+// With Ctrl held, X11 reports letters of other scripts as if they were typed.
 void PressWithControl(SDL_Scancode place, SDL_Keycode letter, const char* typed)
 {
     SDL_Event event{};

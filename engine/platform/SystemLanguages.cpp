@@ -23,7 +23,7 @@ std::vector<std::string> SystemLanguages()
 {
     const std::string locale = Locale();
     if (locale.empty() || locale == "C" || locale == "POSIX")
-        return {}; // then nobody asks for the list of wishes either
+        return {}; // LANGUAGE is ignored then as well
     const char* wishes = std::getenv("LANGUAGE");
     std::istringstream all((wishes ? wishes : "") + (":" + locale));
     std::vector<std::string> languages;

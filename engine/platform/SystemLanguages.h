@@ -6,7 +6,7 @@
 namespace engine::platform
 {
 
-// What the player's system speaks, the most wanted first: "de", "en". None where it isn't set.
+// The languages of the player's system, the preferred one first: "de", "en". Empty if none is set.
 std::vector<std::string> SystemLanguages();
 
 } // namespace engine::platform

@@ -12,7 +12,7 @@ namespace
 
 using testing::ElementsAre;
 
-// The machine's own settings come back afterwards.
+// Restores the machine's own settings afterwards.
 class SystemLanguagesTest : public testing::Test
 {
 protected:

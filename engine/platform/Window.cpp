@@ -10,8 +10,8 @@ namespace engine::platform
 namespace
 {
 
-// The graphics driver is unloaded with its last window and loses memory each time. It stays from now on,
-// which also makes the next window quicker.
+// The graphics driver is unloaded with its last window and leaks memory each time. This keeps it loaded,
+// which also makes the next window open faster.
 void KeepLibrariesLoaded()
 {
     std::vector<std::string> names;

@@ -17,7 +17,7 @@ struct InputEvent
         PointerDown,
         PointerMove,
         PointerUp,
-        PointerCancel, // the touch was taken away: no tap
+        PointerCancel, // the touch was cancelled: not a tap
         Wheel,
         KeyDown,
         KeyUp,
@@ -48,7 +48,7 @@ constexpr int Home = 0x14a, End = 0x14d, Right = 0x14f, Left = 0x150, Down = 0x1
 enum class Display
 {
     Window,    // on the screen
-    Offscreen, // drawn, by software if need be, and seen by nobody but `shot`
+    Offscreen, // drawn, in software if need be, but seen only by `shot`
     None       // headless
 };
 
@@ -59,28 +59,28 @@ struct WindowOptions
     glm::ivec2 Size{540, 960};
     bool VSync = true;
     glm::ivec2 IconSize{0};
-    std::vector<uint8_t> Icon; // RGBA, rows from the bottom up; empty: the desktop's own
+    std::vector<uint8_t> Icon; // RGBA, rows from the bottom up; empty: the desktop's default
 };
 
-// The window, or what stands in for it, with its drawing context and raw input. Main thread.
+// The window, or its offscreen replacement, with its drawing context and raw input. Main thread only.
 class Window
 {
 public:
-    // Null when nothing can be drawn; one log line says why. The game can still run headless.
+    // Null if nothing can be drawn; one log line says why. The game can still run headless.
     static std::unique_ptr<Window> Open(const WindowOptions& options);
     virtual ~Window() = default;
 
-    virtual glm::ivec2 PixelSize() const = 0; // differs from the asked size on high-density screens
+    virtual glm::ivec2 PixelSize() const = 0; // differs from the requested size on high-density screens
     virtual void SetTitle(const std::string& title) = 0;
     virtual void SetVSync(bool on) = 0;
-    virtual void Minimise() = 0; // reported like a player's own
+    virtual void Minimise() = 0; // reported as if the player had done it
 
     // Appends what happened since the last call.
     virtual void Poll(std::vector<InputEvent>& events) = 0;
 
     // Shows the finished frame. With a target rate it sleeps for the rest of the frame's time.
     virtual void Present() = 0;
-    virtual void SetTargetFrameRate(int framesPerSecond) = 0; // 0: as fast as it goes
+    virtual void SetTargetFrameRate(int framesPerSecond) = 0; // 0: as fast as possible
 
     virtual void StartTextInput() = 0;
     virtual void StopTextInput() = 0;

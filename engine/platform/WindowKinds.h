@@ -7,7 +7,7 @@
 namespace engine::platform
 {
 
-// Null, with one log line, when it can't be opened.
+// Both return null and log one line if the window can't be opened.
 std::unique_ptr<Window> OpenOffscreen(const WindowOptions& options);
 std::unique_ptr<Window> OpenOnScreen(const WindowOptions& options);
 

@@ -66,7 +66,7 @@ void CurlHttp::Cancel(Handle handle)
     std::lock_guard lock(_lock);
     std::erase_if(_requests, [&](const Request& request) { return request.Id == handle; });
     Handle current = handle;
-    _current.compare_exchange_strong(current, 0); // the transfer under way notices
+    _current.compare_exchange_strong(current, 0); // ends the transfer under way
 }
 
 void CurlHttp::Work()
@@ -111,7 +111,7 @@ HttpAnswer CurlHttp::Fetch(const Request& request)
     set(CURLOPT_TIMEOUT_MS, long(request.TimeoutSeconds * 1000));
     set(CURLOPT_NOSIGNAL, 1L);
 #if LIBCURL_VERSION_NUM >= 0x075700
-    set(CURLOPT_QUICK_EXIT, 1L); // a name server that never answers must not hold up whoever quits
+    set(CURLOPT_QUICK_EXIT, 1L); // a name server that never answers must not delay quitting
 #endif
     set(CURLOPT_WRITEFUNCTION, &Receive);
     set(CURLOPT_WRITEDATA, &body);

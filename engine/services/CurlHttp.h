@@ -13,7 +13,7 @@
 namespace engine
 {
 
-// The real network. One thread fetches, one page after the other; it sees nothing but texts.
+// The real network. One thread fetches one page after the other; it handles nothing but texts.
 class CurlHttp : public IHttp
 {
 public:
@@ -30,7 +30,7 @@ private:
         size_t MaxBytes;
         double TimeoutSeconds;
     };
-    // Main thread only. Shared with the answers on their way, which may arrive after the end.
+    // Main thread only. Shared with answers on their way, which may arrive after this object is destroyed.
     using Waiting = std::unordered_map<Handle, Action<HttpAnswer>>;
 
     void Work();

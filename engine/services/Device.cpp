@@ -32,7 +32,7 @@ Made MakeHttp()
                                                          : MakeService<IHttp, LocalHttp>();
 }
 
-// The stand-in of every interface. The ad network's comes with the services of the game.
+// The local stand-in for each interface, except the ad network's, which is part of the game's services.
 struct DeviceEntry
 {
     std::type_index Interface;

@@ -3,7 +3,7 @@
 #include <memory>
 #include <typeindex>
 
-// What the phone and the outside world offer stands behind small interfaces, one header each.
+// What the phone and the outside world offer, behind small interfaces with one header each.
 //
 //     Device<IVibrator>().Vibrate(20);
 //
@@ -17,14 +17,15 @@ void* FindDevice(std::type_index type);
 void SetDevice(std::type_index type, std::shared_ptr<void> implementation);
 } // namespace detail
 
-// The implementation of this run: the one set, else the local stand-in. Throws where there is neither.
+// The implementation for this run: the one that was set, else the local stand-in. Throws if there is neither.
 template <class I>
 I& Device()
 {
     return *static_cast<I*>(detail::FindDevice(typeid(I)));
 }
 
-// For this run. The program's start does it in a hook of `Runtime::OnRuntimeStart`, a test in its fixture.
+// Sets the implementation for this run. The program does it in a hook of `Runtime::OnRuntimeStart`, a
+// test in its fixture.
 template <class I>
 void UseDevice(std::shared_ptr<I> implementation)
 {

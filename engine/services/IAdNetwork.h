@@ -22,7 +22,7 @@ enum class AdBannerPosition
     BottomCenter
 };
 
-// What the network tells about one ad.
+// What the network reports about one ad.
 struct AdRecord
 {
     std::string AdUnitIdentifier;
@@ -41,8 +41,8 @@ struct AdReward
     int Amount = 0;
 };
 
-// The ad-mediation network: full-screen ads of four formats and one banner. Several may listen to each
-// signal; the first argument is always the ad unit.
+// The ad-mediation network: full-screen ads of four formats and one banner. Each signal may have several
+// listeners; its first argument is always the ad unit.
 class IAdNetwork
 {
 public:
@@ -90,9 +90,9 @@ public:
     virtual void SetBannerBackground(const std::string& unit, const Color& color) = 0;
     virtual void SetBannerParameter(const std::string& unit, const std::string& name,
                                     const std::string& value) = 0;
-    virtual float AdaptiveBannerHeight(float width) = 0; // -1: the whole screen's
+    virtual float AdaptiveBannerHeight(float width) = 0; // -1: for the whole screen's width
 
-    // Asks a known player again. The error is empty on success.
+    // Asks the player again, even if they have answered before. The error is empty on success.
     virtual void ShowConsentFlow(Action<std::string> done) = 0;
     virtual void SetCreativeDebuggerEnabled(bool enabled) = 0;
     virtual void ShowMediationDebugger() = 0;

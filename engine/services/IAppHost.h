@@ -3,8 +3,8 @@
 namespace engine
 {
 
-// The app as the phone sees it. What the phone tells the app comes through `Runtime`: focus, pause, quit
-// and low memory.
+// The app as the phone sees it. What the phone tells the app arrives through `Runtime`: focus, pause,
+// quit and low memory.
 class IAppHost
 {
 public:
@@ -15,7 +15,7 @@ public:
     virtual void SetTargetFps(int framesPerSecond) = 0;
     virtual int GetTargetFps() const = 0;
     virtual void SetVsync(bool on) = 0;
-    // Then leaving the screen is no pause.
+    // While on, leaving the screen doesn't pause the game.
     virtual void SetRunInBackground(bool on) = 0;
     virtual void SetSleepTimeout(int seconds) = 0; // below 0: the screen stays on
 };

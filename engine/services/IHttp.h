@@ -28,7 +28,7 @@ public:
     // A longer body than `maxBytes` is an error.
     virtual Handle Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
                        Action<HttpAnswer> done) = 0;
-    // The callback will not come. Harmless when it is over.
+    // The callback won't be called. Harmless if the request has already ended.
     virtual void Cancel(Handle handle) = 0;
 };
 

@@ -46,7 +46,7 @@ struct ReceivedNotification
     std::string Text;
 };
 
-// Messages that the phone shows at a given time, also while the game is closed.
+// Messages that the phone shows at a given time, even while the game is closed.
 class ILocalNotifications
 {
 public:
@@ -54,14 +54,14 @@ public:
 
     virtual bool Start() = 0;
     virtual void Channel(const NotificationChannel& channel) = 0;
-    // Replaces the one of the same id.
+    // Replaces the notification with the same id.
     virtual void Send(int id, const LocalNotification& notification) = 0;
     virtual void Cancel(int id) = 0;
     virtual void CancelAll() = 0;
 
     // Delivered while the game runs.
     Signal<ReceivedNotification> OnReceived;
-    // A tap on it opened the game.
+    // The player opened the game by tapping it.
     Signal<ReceivedNotification> OnOpened;
 };
 

@@ -13,7 +13,7 @@ struct PushMessage
     std::string Text;
 };
 
-// Messages sent to the phone by our own service. The token is a secret: it is never logged.
+// Messages sent to the phone by the game's own service. The token is a secret: it is never logged.
 class IPush
 {
 public:

@@ -15,16 +15,16 @@ class IRemoteBackend
 public:
     virtual ~IRemoteBackend() = default;
 
-    // Can its services be used on this device?
+    // Tells whether its services can be used on this device.
     virtual void Gate(Action<bool> done) = 0;
 
-    // Values older than the given age are asked for anew; without one the back-end decides.
+    // Fetches the values again if they are older than the given age; without one the back-end decides.
     virtual void Fetch(std::optional<double> cacheAgeSeconds, Action<bool> done) = 0;
-    // Until then keys and values are the old ones.
+    // Makes the fetched values current. Until then, `Keys` and `Text` return the old ones.
     virtual void Activate(Action<bool> done) = 0;
 
     virtual std::vector<std::string> Keys() = 0;
-    virtual std::string Text(const std::string& key) = 0; // empty when unknown
+    virtual std::string Text(const std::string& key) = 0; // empty if unknown
 };
 
 } // namespace engine

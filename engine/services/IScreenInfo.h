@@ -7,7 +7,8 @@
 namespace engine
 {
 
-// What the phone says about its screen, in its pixels, y up. Games ask `Screen`, which also knows the window.
+// What the phone says about its screen, in its pixels, y up. Game code asks `Screen`, which also
+// knows the window.
 class IScreenInfo
 {
 public:

@@ -14,7 +14,7 @@ public:
     virtual void Create() = 0;
     virtual void Start() = 0;
     virtual void Stop() = 0;
-    // Not empty while a report waits. Asked once a frame, which also proves that the frame runs.
+    // Empty unless a report is waiting. Called once a frame, which also proves that the frame runs.
     virtual std::string GetReport() = 0;
     virtual void ReportSent() = 0;
     // Keeps the main thread busy until there is a report.

@@ -42,7 +42,7 @@ struct LateCalls
 };
 RunStatic<LateCalls> Late;
 
-// By the machine's clock, because the game's own stand still while the app is suspended.
+// Uses the machine's clock, because the game's own clocks stand still while the app is suspended.
 void RunLateCalls()
 {
     auto& waiting = Late->Waiting;

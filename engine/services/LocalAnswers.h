@@ -15,14 +15,14 @@ class LocalSettings
 {
 public:
     static const Json& Of(std::string_view service);
-    // For this run: the driver and tests.
+    // For this run only. Used by the driver and tests.
     static void Set(std::string_view service, std::string_view name, Json value);
 };
 
-// In a later frame, also while the app is suspended, at least `seconds` from now.
+// Calls it in a later frame, even while the app is suspended, at least `seconds` from now.
 void CallLater(double seconds, std::function<void()> call);
 
-// The answer of a stand-in, as its section says: when, and whether it succeeds.
+// Gives the answer of a stand-in. Its section says when, and whether it succeeds.
 void AnswerLater(std::string_view service, std::function<void(bool ok)> answer);
 
 } // namespace engine

@@ -7,9 +7,9 @@
 namespace engine
 {
 
-// Answers from files. Section "http": { "answers": { "https://example.com/offers": "offers.json" } }, the
-// files in the content folder's `http/` or among the pictures that are drawn for the web. Any other address
-// can't be reached.
+// Answers from files. Section "http": { "answers": { "https://example.com/offers": "offers.json" } }. The
+// files are in the content folder's `http/` or among the pictures that are drawn for the web. Any other
+// address can't be reached.
 class LocalHttp : public IHttp
 {
 public:

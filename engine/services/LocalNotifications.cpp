@@ -106,7 +106,7 @@ void LocalNotifications::Load()
     }
 }
 
-// Without waiting for the disk: a stand-in must not hold up a frame.
+// Doesn't wait for the disk: a stand-in must not hold up a frame.
 void LocalNotifications::Save() const
 {
     Json all = Json::Array();

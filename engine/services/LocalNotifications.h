@@ -8,8 +8,8 @@
 namespace engine
 {
 
-// Keeps its schedule in `notifications.json` of the data folder. What comes due while the game runs is
-// received; what came due before was shown by the phone and is forgotten. "openedFrom" in the section
+// Keeps its schedule in `notifications.json` in the data folder. Notifications that fall due while the game
+// runs are received; earlier ones were shown by the phone and are forgotten. "openedFrom" in the section
 // "notifications" is the id of the one that the player tapped to start the game.
 class LocalNotifications : public ILocalNotifications
 {

@@ -9,10 +9,11 @@ namespace engine
 {
 
 // Remote configuration from files: `remote/*.json` of the content, then the file that the section "remote"
-// names, then what was set for the next start. The later value counts.
+// names, then what was set for the next start. Later values win.
 //
-// Like a real one it asks no network while it has values of the age that was named, or of the last 12 hours.
-// Here only their time is kept: what a developer changes meanwhile counts at the next start.
+// Like a real back-end, it doesn't ask the network while its values are younger than the given age,
+// by default 12 hours. Only the time of fetching is stored here, so a developer's changes still count
+// at the next start.
 class LocalRemoteBackend : public IRemoteBackend
 {
 public:
@@ -22,7 +23,7 @@ public:
     std::vector<std::string> Keys() override;
     std::string Text(const std::string& key) override;
 
-    // Kept in the data folder. Null takes the value back.
+    // Stored in the data folder. Null removes the value.
     static void SetForNextStart(const std::string& key, const Json& value);
 
 private:

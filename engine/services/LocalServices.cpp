@@ -144,7 +144,7 @@ void LocalAnalyticsSink::Write(const Json& line)
 {
     if (!_file.is_open())
         _file.open(files::DataFolder() + "/analytics.jsonl");
-    _file << line.Write() << std::endl; // readers may follow it
+    _file << line.Write() << std::endl; // flushes, as readers may follow the file
 }
 
 void LocalAnalyticsSink::Event(const std::string& name, const AnalyticsParameters& parameters)

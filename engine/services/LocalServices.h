@@ -19,7 +19,7 @@
 #include "engine/services/IShare.h"
 #include "engine/services/IVibrator.h"
 
-// The small stand-ins. Each remembers what it was asked for, so that tests and the driver can look:
+// The small stand-ins. Each remembers what it was asked for, so that tests and the driver can check it:
 //
 //     auto& vibrator = dynamic_cast<LocalVibrator&>(Device<IVibrator>());
 namespace engine
@@ -59,7 +59,7 @@ public:
     int LastMilliseconds = 0;
 };
 
-// The player is away for the section's "seconds", then comes back.
+// The player leaves for the section's "seconds", then comes back.
 class LocalLinks : public ILinks
 {
 public:
@@ -102,7 +102,7 @@ public:
     std::string Id() override;
 };
 
-// One line of JSON for each call, in `analytics.jsonl` of the data folder. Starts anew with the game.
+// Writes one line of JSON for each call to `analytics.jsonl` in the data folder. Every run starts a new file.
 class LocalAnalyticsSink : public IAnalyticsSink
 {
 public:

@@ -38,7 +38,7 @@ void LocalWatchdog::Watch()
     {
         const uint64_t before = _heartbeats;
         _changed.wait_for(lock, _patience, [&] { return _stops; });
-        // The first heartbeat starts the watch: a game that is still loading isn't asked yet.
+        // The first heartbeat starts the watch: a game that is still loading isn't watched yet.
         if (!_stops && before != 0 && before == _heartbeats && _report.empty())
             _report = "The main thread did not answer in time";
     }

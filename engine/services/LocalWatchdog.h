@@ -10,7 +10,7 @@
 namespace engine
 {
 
-// A thread that expects to be asked for a report every few seconds: section "watchdog", "seconds".
+// A thread that expects `GetReport` to be called every few seconds: section "watchdog", "seconds".
 class LocalWatchdog : public IWatchdog
 {
 public:

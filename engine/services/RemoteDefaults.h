@@ -8,11 +8,11 @@
 namespace engine
 {
 
-// The values that the game comes with: `remote/*.json` of the content, as texts by their keys.
+// The values that come with the game: texts by key, from `remote/*.json` of the content.
 std::map<std::string, std::string> RemoteDefaults();
 
-// Adds those of one file; the later value counts.
+// Adds the values of one file. Later values win.
 void AddRemoteValues(const std::string& path, std::map<std::string, std::string>& values);
-Json ReadRemoteFile(const std::string& path); // an object, empty without a file
+Json ReadRemoteFile(const std::string& path); // an object, empty if there is no file
 
 } // namespace engine

@@ -62,7 +62,7 @@ TEST_F(ServicesTest, OnlyLinksOfTheWebAndTheStoreOpenAndThePlayerComesBack)
 {
     auto& links = Device<ILinks>();
     links.Open("file:///etc/passwd");
-    links.Open("https://example.com; rm -rf /"); // goes to no shell
+    links.Open("https://example.com; rm -rf /"); // isn't passed to a shell
     EXPECT_EQ(dynamic_cast<LocalLinks&>(links).Opened.size(), 1u);
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("file:///etc/passwd")));
     EXPECT_TRUE(Runtime::IsPaused());
@@ -101,7 +101,7 @@ TEST_F(ServicesTest, NotificationsArriveOnTimeAndSurviveARestart)
     UseDevice<ILocalNotifications>(nullptr); // as after a restart: a new one reads the schedule
     start();
     Frame(3600);
-    EXPECT_EQ(received.size(), 3u); // the old one is still there too
+    EXPECT_EQ(received.size(), 3u); // the old service still receives them too
 }
 
 TEST_F(ServicesTest, AnalyticsGoToAFileLineByLine)
@@ -122,7 +122,7 @@ TEST_F(ServicesTest, TheWatchdogThreadReportsAStall)
     watchdog.Create();
     watchdog.Start();
     EXPECT_EQ(watchdog.GetReport(), "");
-    for (int i = 0; i < 50 && watchdog.GetReport().empty(); ++i) // on a busy machine its thread may come late
+    for (int i = 0; i < 50 && watchdog.GetReport().empty(); ++i) // on a busy machine its thread may run late
         watchdog.StallMainThreadForTest();
     EXPECT_NE(watchdog.GetReport(), "");
     watchdog.ReportSent();

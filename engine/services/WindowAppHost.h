@@ -12,7 +12,7 @@ class WindowAppHost : public LocalAppHost
 public:
     explicit WindowAppHost(platform::Window& window) : _window(window) {}
 
-    // The game pauses when the window says that it is gone, and goes on when it is back.
+    // The game pauses when the window reports that it is minimised, and goes on when it is restored.
     void MoveToBack() override { _window.Minimise(); }
     void SetTargetFps(int framesPerSecond) override
     {

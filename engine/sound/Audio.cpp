@@ -81,7 +81,7 @@ void RegisterSoundTypes(TypeRegistry& types)
     Runtime::OnRuntimeStart(
         []
         {
-            Audio::Device().SetSuspended(false); // the last run ended in the background
+            Audio::Device().SetSuspended(false); // the last run may have ended in the background
             Runtime::OnPause().Add([](bool isPaused) { Audio::Device().SetSuspended(isPaused); });
         });
 }

@@ -20,7 +20,7 @@ public:
     explicit AudioClip(std::string file) : _file(std::move(file)) {}
 
     const std::string& File() const { return _file; }
-    // Read once and kept. Null where the file is missing or broken.
+    // Read once and kept. Null if the file is missing or broken.
     const std::shared_ptr<const sound::Clip>& Samples() const;
 
 private:
@@ -29,12 +29,12 @@ private:
     mutable bool _isRead = false;
 };
 
-// Where the game's sounds go. Silent until a device is set, as in headless runs, which then read no files.
+// Plays the game's sounds. Silent until a device is set, as in headless runs, which then read no files.
 class Audio
 {
 public:
     static sound::IAudioDevice& Device();
-    // Null: silence. Another device goes on with the music, muted as the last one was.
+    // Null: silence. A new device continues the music, muted if the last one was.
     static void SetDevice(std::unique_ptr<sound::IAudioDevice> device);
 
     static void PlayOnce(const AudioClip* clip, float volume = 1.f, float pitch = 1.f);

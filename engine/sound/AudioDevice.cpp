@@ -20,7 +20,7 @@ using Clock = std::chrono::steady_clock;
 
 constexpr std::chrono::milliseconds Step{25}, IdleStep{500}; // of the fades
 constexpr std::chrono::seconds SearchStep{2};                // for another device
-constexpr std::chrono::duration<float> LongestStep{0.05f};   // after a rest a fade starts at its start
+constexpr std::chrono::duration<float> LongestStep{0.05f};   // after a rest, a fade starts at its beginning
 
 class OpenAlDevice final : public IRenderingDevice
 {
@@ -51,9 +51,9 @@ private:
     void StartNextSong(std::unique_lock<std::mutex>& lock);
     void LookForDevice(std::unique_lock<std::mutex>& lock);
 
-    mutable std::mutex _lock; // for all that follows
+    mutable std::mutex _lock; // for everything below
     std::condition_variable _wake;
-    std::unique_ptr<Mixer> _mixer; // none while there is no device
+    std::unique_ptr<Mixer> _mixer; // null while there is no device
     bool _isClosing = false, _isSuspended = false;
     bool _effectsMuted = false, _musicMuted = false;
     std::vector<ClipLoader> _songs;
@@ -131,7 +131,7 @@ void OpenAlDevice::Render(std::span<float> samples)
     _mixer->Render(samples);
 }
 
-// ---- As time goes by ------------------------------------------------------------------------------------
+// ---- The thread -----------------------------------------------------------------------------------------
 
 // The device's own thread.
 void OpenAlDevice::Run()
@@ -151,7 +151,7 @@ void OpenAlDevice::Run()
         else
             GoOn(lock, std::min(std::chrono::duration<float>(now - before), LongestStep).count());
         before = now;
-        if (_isSuspended) // a phone may sleep
+        if (_isSuspended) // lets a phone sleep
             _wake.wait(lock, [this] { return _isClosing || !_isSuspended; });
         else
             _wake.wait_for(lock, !_mixer ? SearchStep : _mixer->IsMusicPlaying() ? Step : IdleStep);
@@ -182,14 +182,14 @@ void OpenAlDevice::StartNextSong(std::unique_lock<std::mutex>& lock)
     const auto clip = load();
     lock.lock();
     if (request != _musicRequests)
-        return; // other music is wanted by now
+        return; // other music has been asked for since
     if (!clip || clip->Samples.empty())
     {
-        _songs.erase(_songs.begin() + ptrdiff_t(number)); // its next turn would go no better
+        _songs.erase(_songs.begin() + ptrdiff_t(number)); // it would fail again at its next turn
         _playlist.Restart(_songs.size());
         return;
     }
-    // A song that ends of itself hands over on the beat.
+    // A song that ends by itself hands over on the beat.
     const bool keepsPlace = std::exchange(_keepsPlace, false) || _mixer->HasSong();
     _mixer->StartSong(*clip, _songs.size() == 1, keepsPlace);
     if (_isSuspended)

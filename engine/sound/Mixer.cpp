@@ -14,7 +14,7 @@ namespace engine::sound
 namespace
 {
 
-// Whoever asks again so soon means the same event: two copies would only be twice as loud, or a rattle.
+// A second request this soon is for the same event: playing it twice would only be louder, or rattle.
 constexpr float LeastSecondsBetweenStarts = 0.03f;
 constexpr float MinPitch = 0.1f, MaxPitch = 4.f;
 
@@ -28,8 +28,9 @@ void Fill(ALuint buffer, const Clip& clip)
 
 std::unique_ptr<Mixer> Mixer::ForSpeakers()
 {
-    // Whoever chose for himself is obeyed. Without a sound card only a sound server can help, and ALSA would
-    // fill the terminal with complaints; so would the library itself while another device is looked for.
+    // None of these overrides what the user has set. Without a sound card only a sound server can help, and
+    // ALSA would fill the terminal with complaints; so would the library itself while it looks for another
+    // device.
     if (!std::filesystem::exists("/dev/snd"))
         setenv("ALSOFT_DRIVERS", "pipewire,pulse", 0);
     setenv("ALSOFT_LOGLEVEL", "0", 0);
@@ -57,7 +58,7 @@ bool Mixer::Start(const ALCint* attributes)
     for (Song& song : _songs)
     {
         alGenSources(1, &song.Source);
-        alSourcei(song.Source, AL_LOOPING, true); // the next song may take long to be read
+        alSourcei(song.Source, AL_LOOPING, true); // the next song may take long to load
     }
     return alGetError() == AL_NO_ERROR;
 }
@@ -150,7 +151,7 @@ float Mixer::PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitc
             { return (other.Playing->Seconds() - SecondsPlayed(other.Source)) / other.Pitch; });
     Stop(*effect);
     effect->Playing = std::move(clip);
-    // A dozen payouts at once sound like a few, not like a dozen times one.
+    // A dozen payouts at once sound like a few, not a dozen times as loud.
     effect->Volume = volume / std::sqrt(float(1 + crowd));
     effect->Pitch = std::clamp(pitch, MinPitch, MaxPitch);
     alSourcei(effect->Source, AL_BUFFER, ALint(BufferOf(effect->Playing)));

@@ -13,28 +13,28 @@
 namespace engine::sound
 {
 
-// All that sounds on one opened device. Gone with it; whoever looks for another device makes a new one.
-// One thread at a time, and one mixer: OpenAL knows a single current device.
+// Everything that plays on one opened device. It is lost with the device; another device needs a new mixer.
+// Use it from one thread at a time, and only one mixer: OpenAL has a single current device.
 class Mixer
 {
 public:
     static std::unique_ptr<Mixer> ForSpeakers();
-    static std::unique_ptr<Mixer> ForRendering(); // plays only when asked to, see Render
+    static std::unique_ptr<Mixer> ForRendering(); // plays only when `Render` is called
     ~Mixer();
 
     bool IsConnected() const;
 
-    // How loud it is heard; 0 when it has only just begun.
+    // Returns how loud it is heard; 0 if the clip has only just been started.
     float PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch);
     void MuteEffects(bool muted);
 
-    // The song fades in while the one before leaves: from its start, or from where the other one is. It goes
-    // on until the next one is there.
+    // Fades the song in while the previous one fades out: from its start, or from the other one's position.
+    // It plays until the next one starts.
     void StartSong(const Clip& song, bool repeats, bool keepsPlace);
     void EndSong();
     bool HasSong() const;
-    float SongSecondsLeft() const; // endless when it repeats
-    bool IsMusicPlaying() const;   // also one that leaves
+    float SongSecondsLeft() const; // endless if it repeats
+    bool IsMusicPlaying() const;   // includes a song that is fading out
     void FadeMusic(float seconds, bool muted);
 
     void SetSuspended(bool suspended);
@@ -43,7 +43,7 @@ public:
     void Render(std::span<float> samples);
 
 private:
-    static constexpr size_t EffectVoices = 24; // more at once is only noise
+    static constexpr size_t EffectVoices = 24; // more at once would only be noise
 
     struct Effect
     {
@@ -78,7 +78,7 @@ private:
     ALCcontext* _context = nullptr;
     bool _effectsMuted = false;
     std::array<Effect, EffectVoices> _effects;
-    std::array<Song, 2> _songs; // one comes while the other leaves
+    std::array<Song, 2> _songs; // one fades in while the other fades out
     size_t _current = 0;
     std::map<const Clip*, Buffer> _buffers;
 };

@@ -7,8 +7,8 @@
 namespace engine::sound
 {
 
-// The order of the music, shuffled anew for ever: every piece once before any comes again, and none twice
-// in a row.
+// The order of the music, shuffled again and again: every piece plays once before any is repeated, and none
+// twice in a row.
 class Playlist
 {
 public:
@@ -21,7 +21,7 @@ private:
     std::mt19937 _random;
     std::vector<size_t> _order;
     size_t _next = 0;
-    size_t _last = 0; // played; at the start no piece's number
+    size_t _last = 0; // the last piece played; at first no valid number
 };
 
 } // namespace engine::sound

@@ -7,7 +7,7 @@ namespace engine::sound
 namespace
 {
 
-// Remembers the switches, so that menus show the same with and without a device.
+// Remembers what is muted, so that menus show the same with and without a device.
 class SilentDevice final : public IAudioDevice
 {
 public:

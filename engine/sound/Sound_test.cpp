@@ -14,7 +14,7 @@
 #include "engine/sound/Mixer.h"
 #include "engine/sound/Playlist.h"
 
-// The sanitizer can't see the locks inside OpenAL, which isn't built with it, and takes them for races.
+// The sanitizer can't see the locks inside OpenAL, which isn't built with it, and reports races.
 extern "C" const char* __tsan_default_suppressions()
 {
     return "race:libopenal";
@@ -87,7 +87,7 @@ TEST(Clips, AWavIsReadAndBrokenFilesAreReported)
     EXPECT_THAT(lines[1].Text, HasSubstr("Nowhere.ogg is missing"));
 }
 
-// The library's own stand-in plays into the void, in real time.
+// The library's null device plays without sound, in real time.
 TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
 {
     setenv("ALSOFT_DRIVERS", "null", 1);
@@ -127,7 +127,7 @@ TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
     device->SetSuspended(false);
     EXPECT_GE(songs, 1);
     device->PlayMusic({});
-    device->SetSuspended(true); // it closes all the same
+    device->SetSuspended(true); // it can still be closed
 }
 
 std::vector<float> Hear(IRenderingDevice& device, size_t samples)

@@ -17,7 +17,7 @@ public:
     static void Describe(TypeBuilder<Button>& type);
 
     Signal<> OnClick;
-    // The moment before, while the button is surely there: for what is heard and felt of every click.
+    // Dispatched just before OnClick, while the button is sure to exist: for click sounds and vibration.
     Signal<> OnWillClick;
 
     void OnPointerDown(PointerRecord&) override {}
@@ -27,7 +27,7 @@ public:
     void OnPointerClick(PointerRecord& pointer) override;
 };
 
-// Squeezes its object while a button on it is pressed: to 94 % in 80 ms, back in 180 with a bounce.
+// Shrinks its object while a button on it is pressed: to 94 % in 80 ms, and back in 180 ms with a bounce.
 class PressEffect : public Component, public IPointerDownHandler, public IPointerUpHandler
 {
 public:

@@ -153,7 +153,7 @@ float Camera::HalfHeightAt(float distance) const
     return _orthographic ? OrthographicSize() : distance * std::tan(glm::radians(_fieldOfView) * 0.5f);
 }
 
-// Canvases keep their size meanwhile: a capture shows what the screen shows.
+// Canvases keep their size while a target is set: a capture shows what the screen shows.
 void Camera::SetTargetTexture(Texture* target)
 {
     _target = target;
@@ -220,7 +220,7 @@ glm::mat4 Camera::ViewProjection() const
     glm::mat4 view(turn);
     view[3] = glm::vec4(turn * -object.Position(), 1.f);
 
-    // Ahead is +z; the clip space runs from -1 at the near plane to 1 at the far one.
+    // Ahead is +z; clip space runs from -1 at the near plane to 1 at the far one.
     const float range = _far - _near;
     glm::mat4 projection(0.f);
     if (_orthographic)
@@ -261,7 +261,7 @@ std::optional<glm::vec2> ScreenRay::PointOn(const SceneObject& object) const
     const glm::vec3 normal = glm::cross(x, y);
     const float facing = glm::dot(normal, Way), area = glm::dot(normal, normal);
     if (area == 0.f || std::abs(facing) < 1e-12f)
-        return std::nullopt; // scaled to nothing, or seen from the side
+        return std::nullopt; // scaled to zero, or seen edge-on
     const glm::vec3 point = From + Way * (glm::dot(normal, origin - From) / facing) - origin;
     return glm::vec2(glm::dot(glm::cross(point, y), normal), glm::dot(glm::cross(x, point), normal)) / area;
 }

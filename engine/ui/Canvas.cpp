@@ -69,7 +69,7 @@ const std::vector<Canvas*>& Canvas::Roots()
 void Canvas::OnCreate()
 {
     UiNode::Of(Owner()).Canvas = this;
-    // What is below may have been live before: it now belongs to this canvas.
+    // Objects below may have been live already: they now belong to this canvas.
     DrawList::CanvasesChanged(Owner());
 }
 
@@ -211,7 +211,7 @@ void Canvas::Fit()
     {
         const float halfHeight = size.y / (2.f * UnitsPerWorldUnit);
         camera->_canvasSize = halfHeight;
-        // A perspective camera gets its canvas where a unit is as large as everywhere else.
+        // In front of a perspective camera, the canvas is placed where a canvas unit has its usual size.
         const float distance =
             camera->IsOrthographic() ? _planeDistance : halfHeight / camera->HalfHeightAt(1.f);
         const SceneObject& eye = camera->Owner();

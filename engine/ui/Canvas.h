@@ -18,14 +18,14 @@ enum class CanvasMode
 {
     Camera,  // fills its camera's viewport
     World,   // stays where it is
-    Overlay, // over everything, in no capture: ad screens and debug panels
+    Overlay, // over everything, never in captures: ad screens and debug panels
 };
 
 // The root of everything on the screen. One world unit is 100 canvas units; canvases that are shown
 // together share one world space.
 //
-// Inside a canvas the tree's order is the drawing order, the last on top. A nested canvas is drawn in its
-// place unless it sorts itself. Canvases are drawn by sorting layer, then order, then their order in the
+// Inside a canvas, objects are drawn in tree order, the last on top. A nested canvas is drawn at its place in
+// the tree unless it sorts itself. Canvases are drawn by sorting layer, then order, then their order in the
 // scenes.
 class Canvas : public Component
 {
@@ -37,14 +37,14 @@ public:
 
     static constexpr float UnitsPerWorldUnit = 100.f;
 
-    // The nearest one on the object or above it that is switched on. Null: not on a canvas.
+    // The nearest enabled canvas on the object or above it. Null if there is none.
     static Canvas* Of(const SceneObject& object);
 
     CanvasMode Mode() const; // of the root canvas
-    // From camera to world it stays exactly where and as large as it is.
+    // Switching from Camera to World keeps its exact place and size.
     void SetMode(CanvasMode mode);
 
-    // The camera it is seen through; of the root canvas. None for an overlay.
+    // The camera that shows the root canvas. Null for an overlay.
     Camera* WorldCamera() const;
     void SetWorldCamera(Camera* camera);
     float PlaneDistance() const { return _planeDistance; }
@@ -57,16 +57,16 @@ public:
     void SetSortingLayer(int layer);
     int SortingOrder() const { return _sortingOrder; }
     void SetSortingOrder(int order);
-    // A nested canvas that sorts itself leaves its place in the tree.
+    // A nested canvas that sorts itself isn't drawn at its place in the tree.
     bool OverridesSorting() const { return _overrideSorting; }
     void SetOverridesSorting(bool overrides);
 
-    float ScaleFactor() const; // screen pixels for one canvas unit
+    float ScaleFactor() const; // screen pixels per canvas unit
     Rect PixelRect() const;    // on the screen
 
-    // All root canvases get their places and sizes again: the screen or a camera changed.
+    // Updates the place and size of all root canvases, after the screen or a camera has changed.
     static void FitAll();
-    static void FollowCameras();                // the same for those whose camera changed since
+    static void FollowCameras();                // the same, only where the camera has changed
     static const std::vector<Canvas*>& Roots(); // enabled ones, in drawing order
 
     void OnCreate() override;
@@ -88,13 +88,13 @@ private:
     int _sortingOrder = 0;
     bool _overrideSorting = false;
     float _scaleFactor = 1.f;
-    uint32_t _fittedLens = 0, _fittedPlace = 0; // of the camera, by version
-    std::unique_ptr<DrawList> _drawList;        // of roots
+    uint32_t _fittedLens = 0, _fittedPlace = 0; // versions of the camera it was last fitted to
+    std::unique_ptr<DrawList> _drawList;        // only for roots
 };
 
-// How large a canvas unit is: factor = min(screen width / reference width, screen height / reference
-// height), so at least the reference always fits. Without this component the reference is 1080 x 1920,
-// the size that the art is drawn for.
+// How large a canvas unit is: factor = min(screen width / reference width, screen height / reference height),
+// so the reference always fits. Without this component the reference is 1080 x 1920, the size that the art is
+// drawn for.
 class CanvasScaler : public Component
 {
 public:

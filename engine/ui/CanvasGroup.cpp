@@ -10,7 +10,7 @@ namespace engine
 namespace
 {
 
-// From the object upwards, until the visitor says stop or a group leaves out those above it.
+// Goes from the object upwards, until the visitor returns false or a group ignores those above it.
 template <class Visit>
 void ForEachGroup(const SceneObject& object, Visit visit)
 {

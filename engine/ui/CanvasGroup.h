@@ -5,8 +5,9 @@
 namespace engine
 {
 
-// Fades and blocks everything below its object. Each setting counts together with those of the groups
-// above it, and acts at once. An alpha of 0 still blocks pointers, but is neither rebuilt nor drawn.
+// Fades and blocks everything below its object. Each setting is combined with those of the groups above it
+// and takes effect at once. With an alpha of 0 everything below still blocks pointers, but is neither rebuilt
+// nor drawn.
 class CanvasGroup : public Component
 {
 public:
@@ -14,19 +15,19 @@ public:
 
     float Alpha() const { return _alpha; }
     void SetAlpha(float alpha);
-    // Off: the controls below stop clicking but stay in the way.
+    // If false, the controls below can't be clicked but still block pointers.
     bool IsInteractable() const { return _interactable; }
     void SetInteractable(bool interactable) { _interactable = interactable; }
-    // Off: pointers pass through everything below.
+    // If false, pointers pass through everything below.
     bool BlocksRaycasts() const { return _blocksRaycasts; }
     void SetBlocksRaycasts(bool blocks) { _blocksRaycasts = blocks; }
     bool IgnoresParentGroups() const { return _ignoreParents; }
     void SetIgnoresParentGroups(bool ignore);
 
-    // Rare: nearly always what lies below a faded group is gone as a whole.
+    // Rarely true. If false, a group with an alpha of 0 hides everything below it.
     static bool SomeIgnoreParents() { return _numIgnoringParents > 0; }
 
-    // What all groups on and above the object say together.
+    // The combined settings of all groups on the object and above it.
     static float AlphaOf(const SceneObject& object);
     static bool AllowsInteraction(const SceneObject& object);
     static bool AllowsRaycasts(const SceneObject& object);

@@ -18,7 +18,7 @@ TEST_F(CanvasTest, AHundredUnitsAreOneWorldUnitOnEveryScreenAndCamera)
     };
     expectUnits({1080, 1920});
 
-    Screen::SetProfile({{1080, 2400}}); // taller: more canvas, not larger things
+    Screen::SetProfile({{1080, 2400}}); // taller: a taller canvas, not larger things
     expectUnits({1080, 2400});
     Screen::SetProfile({{1080, 1600}}); // shorter: the reference still fits
     expectUnits({1296, 1920});
@@ -29,7 +29,7 @@ TEST_F(CanvasTest, AHundredUnitsAreOneWorldUnitOnEveryScreenAndCamera)
     Camera::Any()->SetOrthographic(false);
     Frame();
     expectUnits({1080, 1920});
-    // Edges of the canvas meet the edges of the screen.
+    // The edges of the canvas meet the edges of the screen.
     const Rect onScreen = ScreenRectOf(TheCanvas(), Camera::Any());
     EXPECT_NEAR(onScreen.Min.x, 0.f, 0.01f);
     EXPECT_NEAR(onScreen.Max().y, 960.f, 0.01f);

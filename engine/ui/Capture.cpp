@@ -35,13 +35,13 @@ void AppendChunk(std::vector<uint8_t>& png, const char* name, const std::vector<
     AppendNumber(png, uint32_t(crc32(0, png.data() + start, uInt(png.size() - start))));
 }
 
-// Eight-bit RGB, since what is behind the window never shows through.
+// 8-bit RGB without alpha, since nothing behind the window ever shows through.
 std::vector<uint8_t> ToPng(const draw::Picture& picture)
 {
     const auto width = size_t(picture.Size.x), height = size_t(picture.Size.y);
     std::vector<uint8_t> rows;
     rows.reserve((width * 3 + 1) * height);
-    for (size_t y = height; y-- > 0;) // files begin at the top
+    for (size_t y = height; y-- > 0;) // PNG rows start at the top
     {
         rows.push_back(0);
         for (size_t x = 0; x < width; ++x)
@@ -92,12 +92,12 @@ namespace
 
 RunStatic<Signal<>> PicturesLost;
 
-// A headless game gets eyes when somebody wants to see it.
+// A headless game starts drawing when the first screenshot is asked for.
 bool StartDrawing(glm::ivec2 size)
 {
     if (draw::Graphics::Draws())
         return true;
-    // Holds the drawing context, which the renderer needs to its very end.
+    // Never destroyed: it holds the drawing context, which the renderer needs until the very end.
     static auto& window = *new std::unique_ptr<platform::Window>;
     platform::WindowOptions options;
     options.Mode = platform::Display::Offscreen;

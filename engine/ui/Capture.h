@@ -11,20 +11,20 @@
 namespace engine
 {
 
-// Pictures of the screen for blurred backgrounds and transitions. Overlay canvases are never in them.
+// Pictures of the screen for blurred backgrounds and transitions. Only screenshots include overlay canvases.
 class Capture
 {
 public:
-    // All enabled cameras whose object's layer is in the mask, in order, each showing only those layers.
-    // Layout and changed graphics are brought up to date first.
+    // Draws all enabled cameras whose object's layer is in the mask, in order, each showing only those
+    // layers. Updates layout and changed graphics first.
     static void RenderCameras(Texture& target, uint32_t layerMask = ~0u);
 
-    // The finished picture as the player sees it, overlay included; written as PNG. False: logged.
-    // Headless it is drawn in that size, by software where there is no GPU.
+    // Writes the finished picture as the player sees it, overlays included, as a PNG file. Logs and returns
+    // false if it can't. A headless game draws it at the given size, in software if there is no GPU.
     static bool SaveScreenshot(const std::string& file, glm::ivec2 headlessSize = {1080, 1920});
 
-    // Another renderer has begun to draw: pictures made at run time are empty, whoever made them makes them
-    // again.
+    // Dispatched when another renderer has begun to draw: pictures made at run time are now empty, and their
+    // owners must make them again.
     static Signal<>& OnPicturesLost();
 };
 

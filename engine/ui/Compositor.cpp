@@ -34,7 +34,7 @@ std::vector<Visible>& VisibleNow()
 
 void Collect(const DrawList& list, uint32_t mask, std::vector<Visible>& visible)
 {
-    // Inside a canvas the tree alone decides.
+    // Inside a canvas, only tree order counts.
     const Canvas* canvas = list.Root();
     const float distance = canvas ? canvas->Owner().Position().z : 0.f;
     for (const DrawList::Batch& run : list.Batches())
@@ -42,14 +42,14 @@ void Collect(const DrawList& list, uint32_t mask, std::vector<Visible>& visible)
             visible.push_back({&list, &run, canvas ? distance : run.Distance});
 }
 
-// Several canvases and what stands between them; what is equal keeps its order.
+// Sorts canvases and the graphics between them; equal ones keep their order.
 void Sort(std::vector<Visible>& visible)
 {
     const auto place = [](const Visible& one)
     {
         return std::make_tuple(one.Run->SortingLayer, one.Run->SortingOrder, -one.Distance);
     };
-    if (!std::ranges::is_sorted(visible, {}, place)) // sorting takes memory
+    if (!std::ranges::is_sorted(visible, {}, place)) // stable_sort allocates
         std::ranges::stable_sort(visible, {}, place);
 }
 
@@ -146,7 +146,8 @@ void Compositor::BringUpToDate()
     Canvas::FollowCameras();
     Layout::ResolveAll();
     UpdateAll();
-    // What is still seen is only known once everybody has asked again: then the others can go.
+    // Which pictures are still visible is known only after every graphic has asked for its own again: then
+    // the others can make room.
     for (int turn = 0; turn < 2 && draw::Graphics::MakeRoom(); ++turn)
     {
         DrawList::PicturesMoved();

@@ -1,6 +1,6 @@
 #pragma once
 
-// Inside engine/ui only: which buffers are drawn through which camera, in which order.
+// Internal to engine/ui: which buffers are drawn through which camera, in which order.
 namespace engine
 {
 
@@ -13,14 +13,15 @@ class Camera;
 class Compositor
 {
 public:
-    // The whole frame into the window: all cameras in order, then the overlays.
+    // Draws the whole frame into the window: all cameras in order, then the overlays.
     static void DrawFrame();
 
-    // One camera into its target, up to date. What was in the target shows where the camera has no
-    // background, unless it is cleared first. The material replaces everybody's own.
+    // Draws one camera into its target, after updating everything. Where the camera has no background, the
+    // target's old content stays visible unless it is cleared first. The material, if any, replaces those of
+    // all graphics.
     static void RenderNow(Camera& camera, bool clearFirst = false, const draw::Material* material = nullptr);
 
-    // Places, sizes and corners as they are at this moment.
+    // Updates places, sizes and vertices to the current state.
     static void BringUpToDate();
 };
 

@@ -6,17 +6,17 @@
 namespace engine
 {
 
-// Base of everything that a player operates. Has no look of its own for "not interactable": games show
-// that as they like.
+// Base of everything the player operates. It has no look of its own for "not interactable": each game shows
+// that in its own way.
 class AControl : public Component
 {
 public:
     static void Describe(TypeBuilder<AControl>& type);
 
-    // Its own switch.
+    // This control's own setting; canvas groups above can still disable it.
     bool IsInteractable() const { return _interactable; }
     virtual void SetInteractable(bool interactable) { _interactable = interactable; }
-    // Live, its own switch on, and no canvas group above says otherwise.
+    // True if it is live and interactable, and no canvas group above forbids it.
     bool CanBeUsed() const;
 
 private:

@@ -14,7 +14,7 @@ namespace
 constexpr glm::vec2 ButtonSize(420.f, 72.f);
 constexpr float ButtonStep = 80.f;
 
-// Keeps the buttons of the last frame; those not asked for again are hidden.
+// Keeps the buttons of the last frame; those not requested again are hidden.
 class DebugColumn : public Component
 {
 public:

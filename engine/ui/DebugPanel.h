@@ -5,15 +5,15 @@
 namespace engine
 {
 
-// A column of buttons for developers, over everything else. A button is there for as long as somebody asks
-// for it in every frame:
+// A column of buttons for developers, on top of everything else. A button is shown as long as it is requested
+// in every frame:
 //
 //     if (DebugPanel::Button("next step"))
 //         NextStep();
 class DebugPanel
 {
 public:
-    // True once after each click.
+    // Returns true once after each click.
     static bool Button(const std::string& label);
 };
 

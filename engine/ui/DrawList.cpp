@@ -20,14 +20,14 @@ namespace engine
 namespace
 {
 
-// Rises when pictures and glyphs got other places. What is hidden at that time hears of it when it is listed
-// again.
+// Increases when pictures and glyphs have moved. Graphics that are hidden at that time notice when they are
+// listed again.
 uint32_t CurrentPictureAge = 1;
-uint32_t CurrentRendererAge = 1; // rises with every other renderer
+uint32_t CurrentRendererAge = 1; // increases with every new renderer
 
 RunStatic<std::unique_ptr<DrawList>> Outside;
 
-// Sending a few unchanged corners costs less than one more call.
+// Sending a few unchanged vertices costs less than another call.
 constexpr uint32_t MergedGap = 128;
 constexpr uint32_t SpareQuadsWorthPacking = 4096;
 
@@ -194,7 +194,7 @@ void DrawList::RebuildOrder()
     for (Graphic* graphic : before)
         if (graphic && graphic->_listing.List == this && graphic->_listing.Stamp != _stamp)
         {
-            // Hidden, not gone: it is written anew when it is seen again.
+            // Hidden, not destroyed: it is written again once it is visible.
             if (graphic->_listing.Queued)
                 _queue[graphic->_listing.QueueIndex] = nullptr;
             FreeRoom(*graphic);
@@ -261,7 +261,7 @@ void DrawList::List(Graphic& graphic, Place place)
     listing.Section = uint16_t(place.Section);
     listing.OrderIndex = uint32_t(_order.size());
     _order.push_back(&graphic);
-    // Numbers of masks and groups are new, so what they cut and fade is written anew.
+    // Masks and groups have new indices, so whatever they cut or fade is written again.
     if (listing.Room == 0 || place.Clip != 0 || _fades[size_t(place.Fade)].Alpha < 1.f || listing.Altered)
         Queue(graphic);
 }
@@ -283,7 +283,7 @@ void DrawList::SortSections()
         _order[i]->_listing.OrderIndex = uint32_t(i);
 }
 
-// Only outside canvases does it decide who hides whom.
+// Distance affects the drawing order only outside canvases.
 bool DrawList::HasDistanceChanged() const
 {
     return !_root && std::ranges::any_of(
@@ -291,7 +291,7 @@ bool DrawList::HasDistanceChanged() const
                          { return graphic && graphic->_listing.Distance != graphic->Owner().Position().z; });
 }
 
-// By sorting layer, order, then the farthest first.
+// By sorting layer, then order, then farthest first.
 void DrawList::SortOutsiders()
 {
     struct Key
@@ -357,7 +357,7 @@ void DrawList::RefreshClipsAndFades()
     _clipsDirty = _fadesDirty = false;
 }
 
-// ---- Corners --------------------------------------------------------------------------------------------
+// ---- Vertices -------------------------------------------------------------------------------------------
 
 void DrawList::Update()
 {
@@ -368,7 +368,7 @@ void DrawList::Update()
     if (_clipsDirty || _fadesDirty)
         RefreshClipsAndFades();
 
-    // What marks itself while it is filled waits for the next frame.
+    // Graphics that mark themselves while being filled wait for the next frame.
     _refreshing.clear();
     _refreshing.swap(_queue);
     for (Graphic* graphic : _refreshing)
@@ -416,7 +416,7 @@ void DrawList::FillMesh(Graphic& graphic)
                 if (dynamic_cast<Component*>(effect)->IsEnabled())
                     effect->ModifyMesh(listing.Mesh);
     }
-    catch (...) // the others are drawn all the same
+    catch (...) // the others are still drawn
     {
         listing.Mesh.Clear();
         detail::LogCallbackError(graphic.GetType().Name().c_str(), std::current_exception());
@@ -451,7 +451,8 @@ void ToWorld(const glm::mat4& world, const std::vector<draw::Vertex>& from, std:
 
 } // namespace
 
-// Into `_scratch` and `_scratchExtras`. Most graphics lie wholly inside their mask or wholly outside.
+// Writes to `_scratch` and `_scratchExtras`. Most graphics lie entirely inside or entirely outside their
+// mask.
 void DrawList::CutToMask(Graphic& graphic)
 {
     MeshBuffer& mesh = graphic._listing.Mesh;
@@ -486,7 +487,7 @@ void DrawList::Write(Graphic& graphic)
     const size_t count = masked ? _scratch.size() : listing.Mesh.Vertices.size();
     if (count / 4 > listing.Room)
         MakeRoom(graphic, uint32_t(count / 4));
-    // Asked for an empty one, too, to hear of the next change.
+    // Read even if the mesh is empty, or the next change wouldn't be reported.
     const glm::mat4& world = graphic.Owner().LocalToWorld();
     if (listing.Room == 0)
         return;
@@ -501,11 +502,11 @@ void DrawList::Write(Graphic& graphic)
     if (alpha < 1.f)
         for (draw::Vertex& corner : corners)
         {
-            // Outlines and shadows go first, or they would shine through the letters.
+            // Outlines and shadows fade faster, or they would show through the letters.
             const bool isBelowLetter = corner.Kind == draw::Fill::Distance && corner.Edge < 128;
             corner.Color = corner.Color.Faded(isBelowLetter ? alpha * alpha : alpha);
         }
-    // Quads without an area are drawn by nobody.
+    // Quads without an area draw nothing.
     std::fill(_vertices.begin() + first + long(count), _vertices.begin() + end, draw::Vertex{});
     if (listing.Mesh.HasExtras())
         WriteExtras(graphic, masked ? _scratchExtras : listing.Mesh.Extras(), count);
@@ -516,7 +517,7 @@ void DrawList::WriteExtras(const Graphic& graphic, const std::vector<draw::Verte
                            size_t count)
 {
     if (_extras.empty())
-        _sentVertices = 0; // all get theirs once, so that the buffer has room for everybody's
+        _sentVertices = 0; // everything is sent again, so that the buffer has extras for all vertices
     _extras.resize(_vertices.size());
     std::copy_n(extras.begin(), count, _extras.begin() + long(graphic._listing.First) * 4);
 }
@@ -542,7 +543,7 @@ void DrawList::MakeRoom(Graphic& graphic, uint32_t quads)
             _vertices.resize(std::max(size_t(_usedQuads) * 4, _vertices.size() * 3 / 2));
     }
     listing.Room = room;
-    listing.Written = room * 4; // by others
+    listing.Written = room * 4; // earlier owners may have left vertices in all of it
     _indicesDirty = true;
 }
 

@@ -6,7 +6,7 @@
 #include "engine/base/Rect.h"
 #include "engine/draw/Renderer.h"
 
-// Inside engine/ui only.
+// Internal to engine/ui.
 namespace engine
 {
 
@@ -17,9 +17,9 @@ class Material;
 class RectMask;
 class SceneObject;
 
-// The buffers of one root canvas, or of everything that stands outside canvases. They stay on the GPU from
-// frame to frame. Each graphic has a place of its own for its corners, in world space; only what changed
-// is written again. The order of drawing is the order of the indices alone.
+// The buffers of one root canvas, or of everything outside canvases. They stay on the GPU from frame to
+// frame. Each graphic has its own range of vertices, in world space; only what has changed is written again.
+// The order of the indices alone determines the drawing order.
 class DrawList
 {
 public:
@@ -27,19 +27,20 @@ public:
     ~DrawList();
     DrawList(const DrawList&) = delete;
 
-    // What the object's canvas draws: never null for live objects on a canvas; else what stands outside.
+    // The list of the object's canvas, never null for live objects on a canvas; else the one for everything
+    // outside canvases.
     static DrawList* Of(const SceneObject& object);
     static DrawList& OutsideCanvases();
 
-    // Something was added, removed, moved among its siblings, switched on or off.
+    // Something was added, removed, moved among its siblings, enabled or disabled.
     static void OrderChanged(const SceneObject& object);
-    // A canvas came or went: what is below it belongs to another list.
+    // A canvas was added or removed: everything below it now belongs to another list.
     static void CanvasesChanged(SceneObject& object);
     static void MasksChanged(const SceneObject& object);
     static void FadesChanged(const SceneObject& object);
-    // Pictures lie elsewhere now: every mesh is filled anew.
+    // Pictures have moved to other places in their textures: every mesh must be filled again.
     static void PicturesMoved();
-    // Another renderer draws from now on and has none of the buffers.
+    // Another renderer draws from now on, and has none of the buffers yet.
     static void RendererChanged();
 
     void AddOutsider(Graphic& graphic);
@@ -54,7 +55,7 @@ public:
     struct Batch
     {
         int SortingLayer, SortingOrder;
-        float Distance; // of the first graphic along the z axis
+        float Distance; // of the first graphic, along the z axis
         int ObjectLayer;
         draw::TextureId Texture;
         const engine::Material* Material;
@@ -79,14 +80,14 @@ private:
         float Alpha;
         bool HasChanged = false;
     };
-    struct Section // what one canvas sorts for itself
+    struct Section // what is sorted as one, such as a nested canvas that sorts itself
     {
         int SortingLayer, SortingOrder;
     };
     struct Place
     {
         int Clip = 0, Fade = 0, Section = 0;
-        bool IsFadedOut = false; // only what ignores the groups above is seen
+        bool IsFadedOut = false; // only what ignores the groups above is visible
     };
 
     void FillAllAgain();
@@ -112,8 +113,8 @@ private:
     void Send();
 
     Canvas* _root;
-    std::vector<Graphic*> _outsiders; // in the order of enabling
-    std::vector<Graphic*> _order;     // of drawing; null where one was removed since
+    std::vector<Graphic*> _outsiders; // in the order they were enabled
+    std::vector<Graphic*> _order;     // of drawing; null where a graphic has been removed since
     std::vector<Graphic*> _queue, _refreshing;
     std::vector<Clip> _clips;
     std::vector<Fade> _fades;

@@ -38,7 +38,7 @@ protected:
         return _renderer->Stats().DrawCalls;
     }
 
-    // Red parts of the colours in the order of drawing, one for each visible quad.
+    // The red value of each visible quad, in drawing order.
     std::vector<int> Drawn()
     {
         Compositor::DrawFrame();
@@ -66,7 +66,7 @@ protected:
         return box;
     }
 
-    // What the last frame sent to the renderer.
+    // The bytes that an update right after a frame still sends to the renderer.
     int SentBytes()
     {
         Compositor::DrawFrame();
@@ -94,14 +94,14 @@ TEST_F(DrawListTest, TheTreesOrderIsTheDrawingOrder)
     Frame();
     EXPECT_THAT(Drawn(), ElementsAre(4, 1, 2));
 
-    // A nested canvas that sorts itself leaves its place.
+    // A nested canvas that sorts itself isn't drawn at its place in the tree.
     auto& canvas = one.Add<Canvas>();
     canvas.SetOverridesSorting(true);
     canvas.SetSortingOrder(-1);
     EXPECT_THAT(Drawn(), ElementsAre(1, 2, 4));
 }
 
-// A bar begins at nothing.
+// Such as a progress bar, which starts empty.
 TEST_F(DrawListTest, WhatHadNoWidthIsDrawnOnceItGrows)
 {
     SceneObject& bar = Red(1);
@@ -177,7 +177,7 @@ TEST_F(DrawListTest, GroupsFadeWhatIsBelowThemAndNothingIsDrawnAtZero)
 
     group.SetAlpha(0.f);
     EXPECT_THAT(Drawn(), IsEmpty());
-    panel.Get<Image>()->SetColor({3 / 255.f, 0, 0}); // changes meanwhile are seen later
+    panel.Get<Image>()->SetColor({3 / 255.f, 0, 0}); // changes made while hidden show later
     group.SetAlpha(1.f);
     EXPECT_THAT(Drawn(), ElementsAre(3, 2));
 }
@@ -265,7 +265,7 @@ TEST_F(DrawListTest, OnACanvasTheTreeDecidesAlsoWhereDepthsAndMaterialsDiffer)
     EXPECT_THAT(Drawn(), ElementsAre(1, 2, 3));
 }
 
-// As happens to a label in a closed window when the game's window changes its size.
+// As happens to a label in a closed window when the game's window is resized.
 TEST_F(DrawListTest, WhatWasHiddenWhilePicturesMovedIsFilledAnew)
 {
     struct Counted : Image

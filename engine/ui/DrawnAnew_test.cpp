@@ -12,8 +12,8 @@
 
 using namespace engine;
 
-// Only what has changed is laid out and drawn. Whoever forgets to tell of a change leaves something old on
-// the screen. A copy of the canvas is made anew and has nothing old.
+// Only what has changed is laid out and drawn again, so code that forgets to report a change leaves something
+// stale on the screen. A fresh copy of the canvas has nothing stale to show.
 class DrawnAnewTest : public UiWorld
 {
 protected:
@@ -48,7 +48,7 @@ protected:
     }
     void Change(SceneObject& object);
 
-    // A line for each quad that can be seen, canvas by canvas.
+    // One line per visible quad, for each canvas.
     std::map<draw::MeshId, std::vector<std::string>> Drawn()
     {
         Compositor::DrawFrame();
@@ -80,7 +80,7 @@ void DrawnAnewTest::Change(SceneObject& object)
     if (&object == &TheCanvas() || Any(6) == 0)
         return AddBox(object);
     auto* graphic = object.Get<Graphic>();
-    const bool isInRow = object.Parent()->Get<HorizontalLayoutGroup>(); // which places it
+    const bool isInRow = object.Parent()->Get<HorizontalLayoutGroup>(); // which then positions it
     switch (Any(19))
     {
     case 0:

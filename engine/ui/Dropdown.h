@@ -16,7 +16,7 @@ class Dropdown : public AControl, public IPointerClickHandler
 public:
     static void Describe(TypeBuilder<Dropdown>& type);
 
-    // Only on a real change, inside the call.
+    // Dispatched only if the value really changes, before the call returns.
     Signal<int> OnValueChanged;
 
     const std::vector<std::string>& Options() const { return _options; }
@@ -41,7 +41,7 @@ private:
     int _value = 0;
     bool _open = false;
     Ref<AText> _label;
-    Ref<SceneObject> _list; // switched on while open
+    Ref<SceneObject> _list; // active while open
     Ref<SceneObject> _item; // inside the list; with a button and a text
     std::vector<Ref<SceneObject>> _items;
 };

@@ -6,8 +6,8 @@
 namespace engine
 {
 
-// What the player's system speaks, the most wanted first: "de", "en". The texts begin in the first of these
-// that content has, until the player chooses one himself.
+// The languages of the player's system, preferred ones first: "de", "en". Texts start out in the first of
+// these that the content has, until the player chooses one.
 void SuggestLanguages(const std::vector<std::string>& languages);
 
 } // namespace engine

@@ -152,7 +152,7 @@ void Graphic::OnDisable()
     Unlist();
 }
 
-// Also when a canvas above came or went.
+// Also called when a canvas above was added or removed.
 void Graphic::OnParentChanged()
 {
     if (!IsActiveAndEnabled())

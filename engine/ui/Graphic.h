@@ -19,7 +19,7 @@ class Canvas;
 class DrawList;
 class Material;
 
-// What a graphic is made of: quads, four corners each, in order round the quad. A triangle repeats its last
+// What a graphic is made of: quads, four corners each, in order around the quad. A triangle repeats its last
 // corner. Positions are in the object's local space.
 class MeshBuffer
 {
@@ -34,7 +34,7 @@ public:
     void AddQuad(const draw::Vertex (&corners)[4]);
     void AddTriangle(const draw::Vertex& a, const draw::Vertex& b, const draw::Vertex& c);
 
-    // Normal, tangent and the further texture coordinates, one for each vertex. Made at the first use.
+    // Normals, tangents and further texture coordinates, one entry per vertex. Created on first use.
     std::vector<draw::VertexExtras>& Extras();
     bool HasExtras() const { return !_extras.empty(); }
 
@@ -42,8 +42,8 @@ private:
     std::vector<draw::VertexExtras> _extras;
 };
 
-// Changes the mesh of the graphic on its object each time that one is rebuilt. The effect's own changes
-// call `Graphic::MarkVerticesDirty`.
+// Changes the mesh of the graphic on its object each time it is rebuilt. When the effect itself changes, it
+// must call `Graphic::MarkVerticesDirty`.
 class IMeshEffect
 {
 public:
@@ -51,8 +51,8 @@ public:
     virtual void ModifyMesh(MeshBuffer& mesh) = 0;
 };
 
-// Everything that can be seen: pictures, labels, trails, particles. On a canvas it is drawn in the order of
-// the tree, elsewhere by sorting layer, order and distance. It is rebuilt only after it was marked.
+// Base of everything visible: pictures, labels, trails, particles. On a canvas, graphics are drawn in tree
+// order, elsewhere by sorting layer, order and distance. A graphic is rebuilt only after it was marked.
 class Graphic : public Component
 {
 public:
@@ -62,19 +62,19 @@ public:
     void SetColor(const Color& color);
     void SetAlpha(float alpha) { SetColor(_color.WithAlpha(alpha)); }
 
-    // None: the standard one, which shares its draw call with everything around it.
+    // Null: the standard material, which shares its draw call with everything around it.
     Material* GetMaterial() const { return _material; }
     void SetMaterial(Material* material);
-    // An independent copy of its material, made at the first call.
+    // An independent copy of its material, made on the first call.
     Material& OwnMaterial();
 
-    // Stops pointers, also when it draws nothing.
+    // Whether it stops pointers, even if it draws nothing.
     bool IsRaycastTarget() const { return _raycastTarget; }
     void SetRaycastTarget(bool target) { _raycastTarget = target; }
-    // Asked for points inside its rectangle.
+    // Called only for points inside its rectangle.
     virtual bool Raycast(glm::vec2, const Camera*) const { return true; }
 
-    // Outside a canvas.
+    // Used only outside canvases.
     int SortingLayer() const { return _sortingLayer; }
     int SortingOrder() const { return _sortingOrder; }
     void SetSorting(int layer, int order);
@@ -82,12 +82,12 @@ public:
     Canvas* GetCanvas() const; // the nearest active one
     Graphic* NextOnObject() const { return _next; }
 
-    // Its mesh is filled anew before the next drawing.
+    // Its mesh will be filled again before it is next drawn.
     void MarkVerticesDirty();
 
-    // For subclasses: fills the empty buffer in local space, colour included. Group alpha comes later.
+    // For subclasses: fills the empty buffer in local space, colours included. Group alpha is applied later.
     virtual void Fill(MeshBuffer& mesh) = 0;
-    // What its quads are textured with; by default the pages that hold all art and glyphs.
+    // The texture of its quads; by default the pages that hold all art and glyphs.
     virtual draw::TextureView TextureOfMesh() const;
 
     void OnEnable() override;
@@ -95,23 +95,23 @@ public:
     void OnParentChanged() override;
 
 protected:
-    Rect LocalRect() const; // the object's rectangle, resolved
-    // The rectangle got another size or pivot: by default its mesh is marked.
+    Rect LocalRect() const; // the object's rectangle, after layout
+    // Called when the size or pivot of the rectangle has changed; by default marks the mesh.
     virtual void OnSizeChanged() { MarkVerticesDirty(); }
 
 private:
     friend class DrawList;
     friend class UiNode;
 
-    // Where it stands in the buffers of a DrawList.
+    // Its place in the buffers of a DrawList.
     struct Listing
     {
         DrawList* List = nullptr; // null: not drawn
         MeshBuffer Mesh;          // in local space
         Rect BuiltRect{0.f, 0.f, -1.f, -1.f};
-        float Distance = 0.f;         // outside canvases: where it stood when they were sorted
+        float Distance = 0.f;         // outside canvases: its z position when they were last sorted
         uint32_t First = 0, Room = 0; // quads
-        uint32_t Written = 0;         // corners there that may not be empty
+        uint32_t Written = 0;         // vertices there that may not be empty
         uint32_t OrderIndex = 0, QueueIndex = 0;
         uint32_t Stamp = 0;
         uint32_t PictureAge = 0; // of its mesh, see DrawList
@@ -119,7 +119,7 @@ private:
         bool VerticesDirty = true;
         bool Queued = false;
         bool Altered = false;  // cut by a mask or faded by a group
-        bool Outsider = false; // on no canvas
+        bool Outsider = false; // not on a canvas
         draw::TextureId Texture = draw::TextureId::None;
         const engine::Material* Material = nullptr;
     };

@@ -140,7 +140,7 @@ float Image::PreferredSize(Axis axis) const
     return _sprite ? _sprite->Size()[int(axis)] * _pixelScale - 2.f * _bleed : -1.f;
 }
 
-// ---- Corners --------------------------------------------------------------------------------------------
+// ---- Vertices -------------------------------------------------------------------------------------------
 
 ImageKind Image::ShownKind() const
 {
@@ -286,7 +286,7 @@ void Image::FillPart(MeshBuffer& mesh, const Rect& place) const
 namespace
 {
 
-// A fan round a centre, in a space where it reaches 1 to every side.
+// A fan around a centre. The rectangle runs from 0 to 1; angles count as if it reached 1 to every side.
 struct Pie
 {
     glm::vec2 Center, Reach;

@@ -10,7 +10,7 @@ namespace engine
 enum class ImageKind
 {
     Simple,
-    Sliced, // corners keep their size; chosen by itself for sprites with a border
+    Sliced, // corners keep their size; what Auto chooses for sprites with a border
     Tiled,
     Filled, // shows a part of the picture, see `FillAmount`
     Auto,   // sliced when the sprite has a border, else simple
@@ -37,13 +37,13 @@ public:
     void SetKind(ImageKind kind);
     bool PreservesAspect() const { return _preserveAspect; }
     void SetPreservesAspect(bool preserve);
-    bool FillsCenter() const { return _fillCenter; } // of a sliced or tiled one
+    bool FillsCenter() const { return _fillCenter; } // for sliced and tiled images
     void SetFillsCenter(bool fill);
-    // Enlarges the border of a sliced one and the tiles of a tiled one.
+    // Scales the border of a sliced image and the tiles of a tiled one.
     float PixelScale() const { return _pixelScale; }
     void SetPixelScale(float scale);
 
-    // How far the picture reaches beyond the rectangle on every side: rings and shadows of buttons.
+    // How far the picture extends beyond the rectangle on every side, for the rings and shadows of buttons.
     float Bleed() const { return _bleed; }
     void SetBleed(float bleed);
 
@@ -57,13 +57,13 @@ public:
     void SetFillAmount(float amount); // clamped to 0..1
 
     void SetNativeSize();
-    // Where the picture lies, after "preserve aspect".
+    // The rectangle that the picture covers, with its aspect preserved if set.
     Rect DrawingRect() const;
 
     void Fill(MeshBuffer& mesh) override;
     draw::TextureView TextureOfMesh() const override;
 
-    // As large as its picture.
+    // Prefers the size of its picture.
     float MinSize(Axis) const override { return 0.f; }
     float PreferredSize(Axis axis) const override;
     float FlexibleSize(Axis) const override { return -1.f; }
@@ -74,7 +74,7 @@ public:
 private:
     template <class T>
     bool Change(T& field, const T& value);
-    void WishesChanged(); // in layouts
+    void WishesChanged(); // tells the layout
     ImageKind ShownKind() const;
     Rect OuterRect() const;
     void FillSimple(MeshBuffer& mesh, const Rect& place) const;

@@ -31,20 +31,20 @@ struct Reported
 };
 
 constexpr int64_t NoFinger = -1;
-constexpr double LongestTap = 0.5; // seconds; a hand that rests on the screen longer means nothing
+constexpr double LongestTap = 0.5; // seconds; a finger that rests on the screen longer isn't tapping
 
 struct InputState
 {
     std::vector<Reported> Waiting;
     std::vector<PointerAction> Actions;
 
-    int64_t Finger = NoFinger; // the one that counts
+    int64_t Finger = NoFinger; // the one that controls the pointer
     glm::vec2 Position{0.f};
     double PressTime = 0.; // seconds
     bool WentDown = false, WentUp = false;
 
     std::vector<int> HeldKeys, KeysDown, KeysUp;
-    std::vector<int> PressedKeys; // as a typist means them: a held key repeats
+    std::vector<int> PressedKeys; // for typing: a held key repeats
     std::string Typed;
 };
 RunStatic<InputState> TheInput;
@@ -74,15 +74,15 @@ bool IsResting()
     return Time::UnscaledNow() - TheInput->PressTime > LongestTap;
 }
 
-// Whoever presses a car, or a button in a list, may tap it or be about to drag.
+// A press on a car, or on a button in a list, may be a tap or the start of a drag.
 bool MayBeginToDrag()
 {
     const PointerRecord* gesture = Pointer::Current();
-    const bool isNew = TheInput->WentDown; // nobody knows yet what it met
+    const bool isNew = TheInput->WentDown; // what it hit isn't known yet
     return isNew || (gesture && gesture->DragTarget && !gesture->Dragging && !IsResting());
 }
 
-// Another finger's touch waits until it is known what the first one does.
+// Another finger's touch waits until it is clear whether the first one taps or drags.
 bool MustWait(const Reported& event)
 {
     const InputState& state = *TheInput;
@@ -95,8 +95,8 @@ bool MustWait(const Reported& event)
             (event.What == Reported::Kind::Press && state.Finger > 0 && MayBeginToDrag()));
 }
 
-// Quick players tap with two thumbs: the next one's tap ends the one before. Only whoever drags something is
-// left alone. The mouse is no thumb.
+// Quick players tap with two thumbs: a new touch ends the previous one, unless that one is dragging
+// something. This doesn't apply to the mouse.
 void Press(const Reported& event)
 {
     InputState& state = *TheInput;
@@ -121,7 +121,7 @@ void MoveOrLift(const Reported& event)
         return;
     state.Position = event.Position;
     if (state.Finger == NoFinger)
-        return; // a mouse that hovers
+        return; // a hovering mouse
     if (event.What == Reported::Kind::Move)
         state.Actions.push_back({PointerAction::Kind::Move, event.Position, {}});
     else

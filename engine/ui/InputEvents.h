@@ -4,7 +4,7 @@
 
 #include <glm/vec2.hpp>
 
-// Inside engine/ui only: what the one pointer did in this frame, in order.
+// Internal to engine/ui: what the pointer did in this frame, in order.
 namespace engine
 {
 

@@ -22,7 +22,7 @@ constexpr double CaretBlink = 0.5; // seconds
 
 RunStatic<Signal<bool>> TypingWanted;
 
-// To so many UTF-16 units, never cutting a character in two.
+// Cuts the text to at most `limit` UTF-16 units, never in the middle of a character.
 void Shorten(std::string& text, size_t limit)
 {
     size_t units = 0;
@@ -35,7 +35,7 @@ void Shorten(std::string& text, size_t limit)
     }
 }
 
-// One character back or on, as far as there is one.
+// One character back or forward, if there is one.
 size_t PlaceBefore(const std::string& text, size_t place)
 {
     while (place > 0 && (text[--place] & 0xC0) == 0x80)
@@ -49,7 +49,7 @@ size_t PlaceAfter(const std::string& text, size_t place)
     return place;
 }
 
-// Its next letter stands on the left. The first letter decides.
+// Whether the text runs from right to left. Its first letter decides.
 bool IsReadFromTheRight(const std::string& text)
 {
     for (size_t at = 0; at < text.size();)
@@ -199,7 +199,7 @@ void InputField::Erase(size_t from, size_t to)
 void InputField::Change(const std::string& text, size_t caret)
 {
     SetText(text);
-    if (_text == text) // else a listener made something else of it
+    if (_text == text) // unless a listener has changed the text
         MoveCaret(caret);
 }
 
@@ -211,7 +211,7 @@ void InputField::MoveCaret(size_t place)
 
 bool InputField::IsCaretOn() const
 {
-    // Within the text it doesn't blink: what stands behind it would sway.
+    // Inside the text it doesn't blink, or the characters after it would shift back and forth.
     return _focused && (_caret < _text.size() || std::fmod(Time::UnscaledNow(), 2 * CaretBlink) < CaretBlink);
 }
 

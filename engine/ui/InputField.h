@@ -15,17 +15,17 @@ class InputField : public AControl, public IPointerClickHandler
 public:
     static void Describe(TypeBuilder<InputField>& type);
 
-    // Only on a real change, inside the call.
+    // Dispatched only if the text really changes, before the call returns.
     Signal<std::string> OnValueChanged;
     Signal<std::string> OnEndEdit;
 
     const std::string& GetText() const { return _text; }
     void SetText(std::string text);
-    int CharacterLimit() const { return _characterLimit; } // 0: none
+    int CharacterLimit() const { return _characterLimit; } // 0: no limit
     void SetCharacterLimit(int limit);
 
-    // Asked for every typed character: text so far, position, character. Its answer is typed instead;
-    // the null character refuses it.
+    // Called for every typed character, with the text so far, the position and the character. The character
+    // it returns is typed instead; a null character rejects it.
     using Validator = Func<char32_t, const std::string&, int, char32_t>;
     void SetValidator(Validator validator) { _validator = std::move(validator); }
 

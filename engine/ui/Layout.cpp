@@ -16,10 +16,10 @@ namespace
 
 struct Queue
 {
-    std::vector<UiNode*> Marked;  // layouts to be done again; an outer one does those inside it, too
-    std::vector<UiNode*> ToCheck; // may have got another size
+    std::vector<UiNode*> Marked;  // layouts to redo; an outer one includes those inside it
+    std::vector<UiNode*> ToCheck; // may have changed size
     bool IsWorking = false;
-    bool IsPlacing = false; // what layout itself changes, marks nothing
+    bool IsPlacing = false; // changes made by layout itself mark nothing
 };
 RunStatic<Queue> TheQueue;
 
@@ -72,7 +72,7 @@ void Arrange(SceneObject& object, Axis axis)
     {
         node->IsLayoutMarked = false;
         node->LaidOutSize = object.Size();
-        object.LocalToWorld(); // so that we hear of the next change
+        object.LocalToWorld(); // or the next change wouldn't be reported
     }
     for (SceneObject* child : object.Children())
         if (TakesPart(*child))
@@ -95,7 +95,7 @@ void CheckNow(UiNode& node)
     node.IsSizeToCheck = false;
     if (node.Object.Size() != node.LaidOutSize)
         MarkNode(node);
-    node.Object.LocalToWorld(); // so that we hear of the next change
+    node.Object.LocalToWorld(); // or the next change wouldn't be reported
 }
 
 int DepthOf(const SceneObject& object)
@@ -119,7 +119,7 @@ public:
 
 } // namespace
 
-// ---- What waits ---------------------------------------------------------------------------------------
+// ---- Queue --------------------------------------------------------------------------------------------
 
 void LayoutQueue::CheckSize(UiNode& node)
 {
@@ -209,7 +209,7 @@ void Layout::ResolveAll()
         std::erase(nodes, nullptr);
         std::ranges::stable_sort(nodes, {}, [](const UiNode* node) { return DepthOf(node->Object); });
         for (UiNode* node : nodes)
-            if (node->IsLayoutMarked) // else an outer one has done it
+            if (node->IsLayoutMarked) // else an outer one has already done it
             {
                 node->IsLayoutMarked = false;
                 if (node->Object.IsActive())
@@ -644,7 +644,7 @@ int GridLayoutGroup::ColumnsFor(float width) const
     const float step = _cellSize.x + _spacing.x;
     if (step <= 0.f)
         return std::max(1, int(LayoutChildren().size()));
-    // A little more than fits exactly must not lose a column to rounding.
+    // The small extra keeps rounding from losing a column that just fits.
     return std::max(1, int((width - PaddingAlong(Axis::Horizontal) + _spacing.x + 0.001f) / step));
 }
 

@@ -7,9 +7,9 @@
 
 #include "engine/core/Component.h"
 
-// Sizes and places that follow from the content. Changes mark a branch; it is laid out once before drawing,
-// or as soon as somebody reads a size in it. First all widths, from the innermost wishes outwards and back,
-// then all heights.
+// Sizes and positions that follow from the content. A change marks a branch of the tree, which is laid out
+// once before drawing, or as soon as a size in it is read. All widths come first, from the innermost wishes
+// outwards and back in, then all heights.
 namespace engine
 {
 
@@ -19,7 +19,7 @@ enum class Axis
     Vertical
 };
 
-// What an object wishes for. Negative: no opinion.
+// The sizes an object wishes for. Negative: no preference.
 class ILayoutElement
 {
 public:
@@ -27,9 +27,10 @@ public:
     virtual float MinSize(Axis axis) const = 0;
     virtual float PreferredSize(Axis axis) const = 0;
     virtual float FlexibleSize(Axis axis) const = 0;
-    // The highest on an object wins, wish by wish; equal ones give the largest.
+    // For each wish, the component with the highest priority on an object wins; if several share it, the
+    // largest value does.
     virtual int LayoutPriority() const { return 0; }
-    // Children have answered; the time to add up one's own wishes.
+    // Called after the children's, to add up one's own wishes.
     virtual void CalculateLayoutInput(Axis) {}
 };
 
@@ -39,13 +40,13 @@ class ILayoutController
 public:
     virtual ~ILayoutController() = default;
     virtual void SetLayout(Axis axis) = 0;
-    virtual bool PlacesItself() const { return false; } // these come before those that place children
+    virtual bool PlacesItself() const { return false; } // these run before those that place children
 };
 
 class Layout
 {
 public:
-    // Wishes changed: the outermost layout that depends on them is done again before drawing.
+    // The object's wishes have changed: the outermost layout that depends on them is redone before drawing.
     static void Mark(SceneObject& object);
     // Lays out the rectangle and everything in it now.
     static void RebuildNow(SceneObject& rectangle);
@@ -56,7 +57,7 @@ public:
     static float FlexibleSize(const SceneObject& object, Axis axis);
 };
 
-// Overrules what the other components of its object wish for.
+// Overrides the wishes of the other components on its object.
 class LayoutElement : public Component, public ILayoutElement
 {
 public:
@@ -65,7 +66,7 @@ public:
     bool IgnoresLayout() const { return _ignoreLayout; }
     void SetIgnoresLayout(bool ignore);
     glm::vec2 Min() const { return _min; }
-    void SetMin(glm::vec2 size); // -1: no opinion
+    void SetMin(glm::vec2 size); // -1: no preference
     glm::vec2 Preferred() const { return _preferred; }
     void SetPreferred(glm::vec2 size);
     glm::vec2 Flexible() const { return _flexible; }
@@ -84,7 +85,7 @@ private:
     glm::vec2 _min{-1.f}, _preferred{-1.f}, _flexible{-1.f};
 };
 
-// Where children stand that don't fill the group. Rows from the top.
+// Where children are placed that don't fill the group. The values run row by row from the top.
 enum class ChildAlign
 {
     TopLeft,
@@ -98,8 +99,8 @@ enum class ChildAlign
     BottomRight
 };
 
-// Base of everything that lines up its children. Inactive and ignoring children are left out. Switched off
-// it leaves all positions as they are.
+// Base of everything that lines up its children. Inactive children and those that ignore layout are left out.
+// Disabling it leaves all positions as they are.
 class ALayoutGroup : public Component, public ILayoutElement, public ILayoutController
 {
 public:
@@ -131,10 +132,11 @@ protected:
     float PaddingAlong(Axis axis) const;  // both sides
     float PaddingBefore(Axis axis) const; // left or top
     float AlignAlong(Axis axis) const;    // 0 left or top, 0.5 or 1
-    // From the left or top edge, for content of that size without padding.
+    // Where content of that size, padding excluded, starts from the left or top edge.
     float StartOffset(Axis axis, float contentSize) const;
     float OwnSize(Axis axis) const;
-    // Positions run from the left and from the top. The child's anchors move to the upper left corner.
+    // Positions are measured from the left and from the top. The child's anchors move to the upper left
+    // corner.
     void PlaceChild(SceneObject& child, Axis axis, float position);
     void PlaceChild(SceneObject& child, Axis axis, float position, float size);
 
@@ -153,9 +155,9 @@ public:
 
     float Spacing() const { return _spacing; }
     void SetSpacing(float spacing);
-    // Sets the children's sizes; otherwise only their places.
+    // Whether it sets the children's sizes, not only their positions.
     void SetControls(bool width, bool height);
-    // Children share the space that is left.
+    // Whether the children share the remaining space.
     void SetExpands(bool width, bool height);
 
 protected:

@@ -56,7 +56,7 @@ TEST_F(LayoutTest, ARowSharesTheSpaceByMinimumWishAndFlexibility)
     EXPECT_THAT(Along(row, Axis::Horizontal), ElementsAre(std::pair(5.f, 100.f), std::pair(115.f, 280.f)));
     EXPECT_THAT(Along(row, Axis::Vertical), ElementsAre(std::pair(0.f, 30.f), std::pair(0.f, 30.f)));
 
-    row.Owner().SetSizeDelta({170, 100}); // half way between least and wished
+    row.Owner().SetSizeDelta({170, 100}); // halfway between minimum and preferred
     EXPECT_THAT(Along(row, Axis::Horizontal), ElementsAre(std::pair(5.f, 75.f), std::pair(90.f, 75.f)));
 }
 
@@ -142,7 +142,7 @@ TEST_F(LayoutTest, AnInnerGroupMayComeAndGoInOneFrame)
     outer.Add<HorizontalLayoutGroup>();
     inner.GetRect(); // lays out both at once
     Destroy(&inner);
-    Frame(); // the sanitizer watches whether layout still goes there
+    Frame(); // the sanitizer catches layout if it still visits the destroyed object
     EXPECT_FALSE(ThePresenceHooks.LayoutPending);
 }
 

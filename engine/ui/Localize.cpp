@@ -32,7 +32,7 @@ struct Language
 
 struct Tables
 {
-    std::vector<Language> Languages; // the first one stands in for missing texts
+    std::vector<Language> Languages; // the first one is the fallback for missing texts
     size_t Current = 0;
     Signal<> Changed;
 
@@ -44,7 +44,7 @@ struct Tables
 };
 RunStatic<Tables> Loaded;
 
-// What stands before a mistake still counts.
+// Everything before a syntax error still counts.
 Json ReadTexts(const std::string& path)
 {
     const auto text = files::Read(path);
@@ -56,7 +56,8 @@ Json ReadTexts(const std::string& path)
     return std::move(parsed.Root);
 }
 
-// texts/languages.json lists them: { "en": "English", "ar": { "name": "Arabic", "rightToLeft": true } }.
+// texts/languages.json lists the languages:
+// { "en": "English", "ar": { "name": "Arabic", "rightToLeft": true } }
 // Each has a folder of its own, with one file for each feature: { "term": "text" }.
 Tables::Tables()
 {

@@ -27,13 +27,13 @@ public:
 
     static bool HasTerm(std::string_view term);
     static std::vector<std::string> Terms();
-    // In the current language, else in the first one; an unknown term shows itself.
+    // In the current language, else in the first one; an unknown term is returned as it is.
     static std::string Translate(std::string_view term, bool applyParameters = false,
                                  const SceneObject* parametersFrom = nullptr);
     static std::string TranslateTo(std::string_view language, std::string_view term);
 
-    // Replaces "{[NAME]}" by what the look-up says; what it doesn't know stays. A value that is a term is
-    // translated when asked.
+    // Replaces each "{[NAME]}" with the value that the look-up returns; unknown names stay. A value that is a
+    // term itself is translated if `localizeValues` is set.
     using Lookup = Func<std::optional<std::string>, const std::string&>;
     static std::string Substitute(std::string text, const Lookup& lookup, bool localizeValues = true);
     // Asks the parameter sources on the object.
@@ -43,7 +43,7 @@ public:
     static void AddText(const std::string& language, const std::string& term, std::string text);
 };
 
-// Knows the value of a placeholder. Components beside a `Localize`.
+// Provides the values of placeholders; implemented by components next to a `Localize`.
 class ILocalizationParameters
 {
 public:
@@ -64,7 +64,7 @@ private:
     std::vector<std::pair<std::string, std::string>> _values;
 };
 
-// Keeps the text beside it in the player's language.
+// Keeps the text next to it in the player's language.
 class Localize : public Component
 {
 public:

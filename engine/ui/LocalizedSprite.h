@@ -5,8 +5,8 @@
 namespace engine
 {
 
-// A picture that holds words, with those of the player's language: the texts name it, as
-// "title_reef": "title_reef_de". Others stay as they are.
+// Returns a picture with words in it in the player's language, or as it is if there is no such version.
+// The texts name the versions: "title_reef": "title_reef_de".
 Sprite* InPlayersLanguage(Sprite* picture);
 
 } // namespace engine

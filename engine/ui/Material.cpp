@@ -11,7 +11,8 @@ namespace engine
 
 void Material::Describe(TypeBuilder<Material>& type)
 {
-    // A ready-made one is named by its shader alone. Content may also give it pictures and numbers:
+    // A material without values of its own is named by its shader alone. Content may also set textures and
+    // numbers:
     // { "shader": "UI/MatCap", "textures": { "_MatCap": "matcap_clay" } }
     type.Base<Asset>()
         .Property("shader", &Material::ShaderName,

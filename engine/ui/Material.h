@@ -24,7 +24,7 @@ public:
     void SetTexture(draw::PropertyId id, const engine::Texture* texture);
 };
 
-// Fills the target with the source through a material's pass. None as target means the screen.
+// Fills the target with the source through a material's pass. A null target means the screen.
 void Blit(const Texture* source, Texture* target, const Material* material = nullptr, int shaderPass = 0);
 
 } // namespace engine

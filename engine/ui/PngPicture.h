@@ -10,14 +10,14 @@
 namespace engine
 {
 
-// The pixels of a PNG file that came from outside, for `Texture::FromPixels`. Any thread may read one.
+// The pixels of a PNG file from outside the game, for `Texture::FromPixels`. Can be read on any thread.
 struct PngPicture
 {
     glm::ivec2 Size{0};
     std::vector<uint8_t> Pixels; // RGBA, rows from the bottom up
 
     static constexpr int LongestSide = 4096; // a small file can hold a huge picture
-    // None for a longer one, a broken file, and anything else.
+    // Empty if a side is longer, the file is broken, or it isn't a PNG file.
     static std::optional<PngPicture> Read(std::string_view file);
 };
 

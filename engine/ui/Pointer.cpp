@@ -18,28 +18,29 @@ namespace
 
 struct Gesture
 {
-    Ref<PointerRecord> Record; // none: nothing is pressed
+    Ref<PointerRecord> Record; // null: nothing is pressed
     std::vector<Ref<SceneObject>> Entered;
     std::optional<glm::vec2> TouchedPoint; // on the pressed object, in its own space
 };
 RunStatic<Gesture> Current;
 
-// A quick second tap, anywhere on what the first one met, reaches only that, not what has come there since;
-// of what fills the screen, only the place of the finger counts. A tap that met nothing means nothing. And
-// what hears presses only, such as a car that drives by, spends nothing and takes them all.
+// A quick second tap anywhere on what the first one hit reaches only that, not something that has appeared
+// there since. If it fills the screen, only the area around the finger counts. A tap that hit nothing isn't
+// remembered. Objects that handle only presses, such as a passing car, can't spend anything, so they get
+// every tap.
 struct LastTap
 {
     Ref<SceneObject> Target;
     glm::vec2 Position{0.f};
-    Rect Place;        // all of what was tapped, in screen pixels; empty for curtains
-    double Time = -1.; // seconds; later taps that meant the same don't count
+    Rect Place;        // the whole tapped object, in screen pixels; empty if it is very wide
+    double Time = -1.; // seconds; later taps that meant the same don't change it
     double MeantUntil = -1.;
 };
 RunStatic<LastTap> TheLastTap;
 
-constexpr double SecondTapDelay = 0.6;           // seconds; whoever taps later has looked again
+constexpr double SecondTapDelay = 0.6;           // seconds; before a later tap the player has looked again
 constexpr double TimeToSeeChange = 0.4;          // seconds
-constexpr double LongestMemoryOfTap = 2;         // seconds; whoever still goes on tapping means what is there
+constexpr double LongestMemoryOfTap = 2;         // seconds; taps that still go on mean what is there now
 constexpr float SamePlacePerWidth = 40.f / 1080; // of the screen
 
 // ---- Handlers -------------------------------------------------------------------------------------------
@@ -145,7 +146,7 @@ SceneObject* Pointer::HandlerOf(SceneObject& object, PointerEvent event)
 namespace
 {
 
-// One native event: the mark of the last one doesn't count any more.
+// Sends one native event, after clearing the mark that the last one left.
 void Dispatch(SceneObject* object, PointerEvent event, PointerRecord& record)
 {
     if (!object)
@@ -154,7 +155,7 @@ void Dispatch(SceneObject* object, PointerEvent event, PointerRecord& record)
     Pointer::Send(*object, event, record);
 }
 
-// The top hit and its ancestors. Whoever the pointer left or came to hears of it.
+// Finds the top hit and its ancestors, and tells objects that the pointer has left or entered them.
 void Hover(PointerRecord& record)
 {
     std::vector<RaycastHit> hits;
@@ -201,7 +202,7 @@ SceneObject* PressTargetOf(SceneObject& top)
     return pressed ? pressed : Pointer::HandlerOf(top, PointerEvent::Click);
 }
 
-// Null where nothing can be hit.
+// Null if nothing can be hit there.
 Ref<SceneObject> TopObjectAt(glm::vec2 position)
 {
     const Ref<PointerRecord> record = Make<PointerRecord>();
@@ -211,7 +212,7 @@ Ref<SceneObject> TopObjectAt(glm::vec2 position)
     return hits.empty() ? nullptr : hits.front().Object;
 }
 
-// What was tapped may stay for a while, such as a window that folds up: time counts from when it has gone.
+// The tapped object may stay for a while, such as a window that is closing: time counts from when it is gone.
 void WatchLastTap()
 {
     LastTap& last = *TheLastTap;
@@ -245,7 +246,7 @@ void RememberTap(const PointerRecord& record, bool isMeant)
         return;
     LastTap& last = *TheLastTap;
     const double now = Time::UnscaledNow();
-    last.MeantUntil = now + SecondTapDelay; // quick taps go on meaning the same until the finger rests
+    last.MeantUntil = now + SecondTapDelay; // quick taps keep meaning the same until the finger pauses
     if (!isMeant)
         return;
     last.Time = now;
@@ -302,7 +303,7 @@ void Move(PointerRecord& record, glm::vec2 position)
         Dispatch(record.DragTarget, PointerEvent::BeginDrag, record);
         if (record.PressTarget != record.DragTarget)
         {
-            // A list took the gesture from the button in it.
+            // A list has taken the gesture from the button in it.
             const Ref<SceneObject> pressed = std::exchange(record.PressTarget, nullptr);
             record.EligibleForClick = false;
             Dispatch(pressed, PointerEvent::Up, record);
@@ -319,8 +320,8 @@ void Leave(PointerRecord& record)
             Dispatch(object, PointerEvent::Exit, record);
 }
 
-// A finger that hasn't moved is still where it touched the object, though buttons shrink below it. What has
-// come over it meanwhile isn't meant.
+// A finger that hasn't moved still counts as being where it touched the object, even if the button shrinks
+// under it. There is no click if something else has appeared on top since.
 bool IsOverPressedObject(const PointerRecord& record)
 {
     const SceneObject* pressed = record.PressTarget;
@@ -340,7 +341,7 @@ void Lift(PointerRecord& record, glm::vec2 position)
         Move(record, position);
     const Ref<SceneObject> pressed = record.PressTarget;
     const bool isClick = record.EligibleForClick && IsOverPressedObject(record);
-    // From here on nobody can cut it short: a window that opens by the click would end it twice.
+    // From here on the gesture can't be cancelled: a window opened by the click would end it twice.
     Current->Record = nullptr;
 
     record.Used = !record.EligibleForClick && !record.Dragging;
@@ -394,7 +395,7 @@ void Pointer::HandleEvents()
         else if (action.What == PointerAction::Kind::Scroll)
             Scroll(action);
         else if (!record)
-            continue; // it was cut short
+            continue; // it was cancelled
         else if (action.What == PointerAction::Kind::Move)
             Move(*record, action.Position);
         else if (action.What == PointerAction::Kind::Lift)
@@ -423,7 +424,7 @@ void Pointer::CancelGesture()
     record->Used = true;
 }
 
-// Once they are swept nobody could tell them that the gesture has ended.
+// Once the objects are swept, they can't be told any more that the gesture has ended.
 void Pointer::EndGestureOfDoomedObjects()
 {
     if (const PointerRecord* record = Current())

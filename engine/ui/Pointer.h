@@ -9,17 +9,17 @@
 
 #include "engine/core/Component.h"
 
-// One pointer: a finger, or the left button. Each finger's tap ends the one before, and a resting palm means
-// nothing; while one drags, others are ignored.
+// There is one pointer: a finger, or the left mouse button. Each new tap ends the previous finger's, and a
+// resting palm does nothing; while one finger drags, others are ignored.
 //
-// A gesture: at the press the top object under the pointer is found, then the nearest object on or above it
-// that handles presses (else clicks), and the nearest that handles drags. Both keep the gesture wherever
-// the pointer goes. After 18 pixels the drag begins; if another object took it, the pressed one gets its
-// release and loses the click. On lift: release, click if the pointer is still over the pressed object, drag
-// end. Release and drag end always arrive, however the gesture ends.
+// How a gesture works: the press finds the top object under the pointer, then the nearest object on or above
+// it that handles presses (else clicks), and the nearest that handles drags. Both keep the gesture wherever
+// the pointer goes. The drag begins after 18 pixels; if another object handles it, the pressed one gets its
+// release and loses the click. Lifting sends the release, then the click if the pointer is still over the
+// pressed object, then the drag end. Release and drag end always arrive, however the gesture ends.
 //
-// A touch does what the finger meant when it came down, or nothing. So a quick second tap in the same place
-// reaches only what the first one met, and whatever opens over the game cancels the gesture.
+// A touch does what the player meant when their finger came down, or nothing. So a quick second tap in the
+// same place reaches only what the first one hit, and anything that opens over the game cancels the gesture.
 namespace engine
 {
 
@@ -27,18 +27,18 @@ class Camera;
 class Canvas;
 class Graphic;
 
-// What handlers are told. One record for each gesture.
+// What handlers receive: one record per gesture.
 class PointerRecord : public Tracked
 {
 public:
     glm::vec2 Position{0.f}; // screen pixels
     glm::vec2 Delta{0.f};    // since the last event
-    // Reads as the position until a press sets it, so a record made by code is no long drag.
+    // Equals the position until a press sets it, so that a record made by code doesn't look like a long drag.
     glm::vec2 PressPosition() const { return _pressPosition.value_or(Position); }
     void SetPressPosition(glm::vec2 position) { _pressPosition = position; }
     Ref<Camera> PressCamera; // of the canvas that was pressed
 
-    // Native events: the top hit, then its ancestors, deepest first. Lists made by the game hold every
+    // In native events: the top hit, then its ancestors, deepest first. Lists made by the game hold every
     // hit. May be replaced.
     std::vector<Ref<SceneObject>> Hovered;
     Ref<SceneObject> PressTarget, DragTarget;
@@ -52,7 +52,7 @@ private:
     std::optional<glm::vec2> _pressPosition;
 };
 
-// Implement what you want to hear of; the object must be a raycast target, or have one below it.
+// Implement the handlers for the events you need; the object must be a raycast target, or have one below it.
 class IPointerEnterHandler
 {
 public:
@@ -89,7 +89,7 @@ public:
     virtual ~IBeginDragHandler() = default;
     virtual void OnBeginDrag(PointerRecord& pointer) = 0;
 };
-class IDragHandler // whoever doesn't implement this one gets no drags at all
+class IDragHandler // without this one, an object gets no drag events at all
 {
 public:
     virtual ~IDragHandler() = default;
@@ -121,7 +121,7 @@ enum class PointerEvent
     Scroll
 };
 
-// Says whether its object, and all below it, can be hit at a point.
+// Decides whether its object, and everything below it, can be hit at a point.
 class IRaycastFilter
 {
 public:
@@ -141,7 +141,7 @@ class ARaycaster : public Component
 public:
     static void Describe(TypeBuilder<ARaycaster>& type);
 
-    // Appends what lies under the record's position, topmost first.
+    // Appends everything under the record's position, topmost first.
     virtual void Raycast(PointerRecord& pointer, std::vector<RaycastHit>& results) = 0;
     virtual Camera* EventCamera() const = 0;
 
@@ -149,7 +149,7 @@ public:
     void OnDisable() override;
 };
 
-// Stands on a canvas and finds the graphics whose nearest canvas that is.
+// Sits on a canvas and finds the graphics that have it as their nearest canvas.
 class GraphicRaycaster : public ARaycaster
 {
 public:
@@ -161,10 +161,10 @@ public:
 class Pointer
 {
 public:
-    static constexpr float DragThreshold = 18.f; // a millimetre on a phone: so far a finger rolls that taps
+    static constexpr float DragThreshold = 18.f; // a millimetre on a phone: a tapping finger rolls that far
 
-    // Calls the object's own handlers without going up the tree; true when it has any. Those that are
-    // switched off hear only of releases and drag ends, so that nobody stays dragged for ever.
+    // Calls the object's own handlers without going up the tree; returns true if there are any. Disabled
+    // handlers get only releases and drag ends, so that nothing stays dragged forever.
     static bool Send(SceneObject& object, PointerEvent event, PointerRecord& record);
     // The nearest object on or above it that handles the event.
     static SceneObject* HandlerOf(SceneObject& object, PointerEvent event);
@@ -172,9 +172,9 @@ public:
     // Everything under the record's position through all enabled raycasters, topmost first.
     static void RaycastAll(PointerRecord& record, std::vector<RaycastHit>& results);
 
-    // The gesture under way, or null.
+    // The current gesture, or null.
     static PointerRecord* Current();
-    // Ends the gesture at once: its record is marked used, release and drag end arrive, no click.
+    // Ends the gesture at once: its record is marked used; release and drag end are sent, but no click.
     static void CancelGesture();
 
     // Steps of the frame.
@@ -182,7 +182,7 @@ public:
     static void EndGestureOfDoomedObjects();
 };
 
-// The device itself, whatever lies beneath the pointer.
+// The input device itself, regardless of what is under the pointer.
 class Input
 {
 public:
@@ -194,11 +194,12 @@ public:
     static constexpr int BackKey = 27; // also Escape
     static bool KeyWentDown(int key);
     static bool KeyWentUp(int key);
-    // Did it go up? For what lies over the game, such as an ad: nobody hears of the key after this.
+    // Returns whether the key went up and hides it from all code that asks later. For things that cover the
+    // game, such as an ad.
     static bool TakeKey(int key);
 
-    // What happened, in screen pixels: from the window, the driver or a test. Acts in the next frame, in
-    // order.
+    // Reports input from the window, the driver or a test, in screen pixels. It takes effect in the next
+    // frame, in order.
     static void PressPointer(glm::vec2 position, int64_t finger = 0);
     static void MovePointer(glm::vec2 position, int64_t finger = 0);
     static void LiftPointer(glm::vec2 position, int64_t finger = 0);
@@ -212,7 +213,7 @@ public:
     static const std::string& TypedCharacters();
     static const std::vector<int>& PressedKeys();
 
-    // Step of the frame: what was reported since becomes the state of this frame.
+    // Step of the frame: everything reported since the last one becomes the state of this frame.
     static void BeginFrame();
 };
 

@@ -17,7 +17,7 @@ using testing::IsEmpty;
 namespace
 {
 
-// Notes what it hears, with its object's name.
+// Records the events it gets, with its object's name.
 std::vector<std::string> Heard;
 
 class PressNotes : public Component,
@@ -128,7 +128,7 @@ TEST_F(PointerTest, AGestureCutShortStillEnds)
     EXPECT_THAT(TakeHeard(), IsEmpty());
 
     begin();
-    slot.SetActive(false); // hidden objects are told too
+    slot.SetActive(false); // hidden objects get these too
     Lift({30, 0});
     EXPECT_THAT(TakeHeard(), ElementsAre("slot up", "slot end"));
 
@@ -139,7 +139,7 @@ TEST_F(PointerTest, AGestureCutShortStillEnds)
     EXPECT_THAT(TakeHeard(), ElementsAre("slot up, used", "slot end"));
 }
 
-// "4+car" presses it with the fourth finger, "4-" lifts that one; "|" ends a frame, "..." a second.
+// "4+car" presses the car with finger 4, "4-" lifts that finger; "|" ends a frame, "..." a second.
 TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
 {
     const std::map<std::string, glm::vec2> places{
@@ -193,7 +193,7 @@ TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
         std::istringstream words(steps);
         for (std::string step; words >> step;)
             touch(step);
-        Run(1s); // whoever taps again at once means what he tapped before
+        Run(1s); // an earlier tap would still mean what was tapped before
         EXPECT_EQ(fmt::format("{}", fmt::join(TakeHeard(), ", ")), heard) << name;
     }
 }
@@ -251,7 +251,7 @@ TEST_F(PointerTest, AButtonClicksWhenItMayAndStaysInTheWayWhenNot)
     EXPECT_EQ(clicks, 1);
     EXPECT_EQ(clicksBelow, 0);
 
-    // A click sent by code is a real one.
+    // A click sent by code counts like any other.
     button.SetInteractable(true);
     const auto record = Make<PointerRecord>();
     Pointer::Send(button.Owner(), PointerEvent::Click, *record);
@@ -268,7 +268,7 @@ TEST_F(PointerTest, AQuickSecondTapMeansWhatTheFirstOneMet)
     claim.OnClick.Add([&] { claim.Owner().SetActive(claims < 2); });
 
     Tap({});
-    Tap({}); // the same button takes any number
+    Tap({}); // the same button takes any number of taps
     EXPECT_EQ(claims, 2);
     const auto tapOn = [&](int taps)
     {
@@ -283,14 +283,14 @@ TEST_F(PointerTest, AQuickSecondTapMeansWhatTheFirstOneMet)
     tapOn(1);
     EXPECT_EQ(purchases, 1) << "whoever goes on and on is heard at last";
     purchases = 0;
-    Tap({90, 0}); // another place is another matter
+    Tap({90, 0}); // a tap in another place counts
     EXPECT_EQ(purchases, 1);
     Run(1s);
     Tap({});
     EXPECT_EQ(purchases, 2);
 }
 
-// The same place is all of what was tapped, unless that fills the screen.
+// The whole tapped object counts as the same place, unless it fills the screen.
 TEST_F(PointerTest, AQuickSecondTapBesideTheFirstOneMeansTheSame)
 {
     for (const auto& [size, purchasesExpected] : {std::pair(glm::vec2(400, 150), 0), {{900, 900}, 1}})
@@ -348,7 +348,7 @@ TEST_F(PointerTest, TimeForASecondTapCountsFromWhenTheFirstOnesTargetHasGone)
     SceneObject& window = Box("window", {}, {900, 900});
     window.Add<Button>();
     Tap({});
-    Run(700ms); // it folds up slowly
+    Run(700ms); // it closes slowly
     window.SetActive(false);
     Run(200ms);
     Tap({});
@@ -399,7 +399,7 @@ TEST_F(PointerTest, AHeldKeyGoesDownOnceAndTypesOn)
     Input::PressKey(Input::BackKey);
     Frame();
     EXPECT_TRUE(Input::KeyWentDown(Input::BackKey));
-    Input::PressKey(Input::BackKey); // as keyboards repeat it
+    Input::PressKey(Input::BackKey); // as keyboards repeat a held key
     Frame();
     EXPECT_FALSE(Input::KeyWentDown(Input::BackKey));
     EXPECT_THAT(Input::PressedKeys(), ElementsAre(Input::BackKey));

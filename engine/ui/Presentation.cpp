@@ -29,7 +29,7 @@ void TakeWindowSize()
     const float scale = pixels.x / Screen::Width();
     if (scale == draw::Graphics::PixelScale())
         return;
-    draw::Graphics::SetPixelScale(scale); // pictures are loaded in the size they are shown
+    draw::Graphics::SetPixelScale(scale); // pictures are loaded at the size they are shown
     DrawList::PicturesMoved();
 }
 
@@ -60,7 +60,7 @@ void Take(const platform::InputEvent& event)
     case Kind::FocusGained:
         return Runtime::SetFocus(true);
     case Kind::FocusLost:
-        Input::LosePointer(); // its end may go to somebody else
+        Input::LosePointer(); // its end may be sent to another application
         return Runtime::SetFocus(false);
     case Kind::Minimised:
         return Runtime::SetOnScreen(false);
@@ -95,7 +95,7 @@ void ResolveLayout()
 void DrawFrame()
 {
     if (!TheWindow)
-        return draw::Graphics::Renderer().BeginFrame(); // forgets what windows drew behind themselves
+        return draw::Graphics::Renderer().BeginFrame(); // clears what windows drew for their backgrounds
     Compositor::DrawFrame();
     TheWindow->Present();
 }

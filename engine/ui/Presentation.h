@@ -8,19 +8,19 @@ class Window;
 namespace engine
 {
 
-// Brings layout, pointers and drawing into the frame.
+// Makes layout, pointers and drawing part of each frame.
 class Presentation
 {
 public:
-    // Once, before the first `Runtime::Start`. Everything then runs headless.
+    // Call once, before the first `Runtime::Start`. Everything runs headless until a window is set.
     static void Install();
 
-    // From now on each frame is drawn, and input comes from there. Null: headless again. Drawing itself
-    // (draw::Graphics) is started by whoever opened the window.
+    // From now on each frame is drawn into the window, and input comes from it. Null: headless again. The
+    // code that opened the window must start drawing itself (draw::Graphics).
     static void SetWindow(platform::Window* window);
 
-    // Touches, layout and drawing alone, for a page of the phone that covers the paused game. Input has to be
-    // read before.
+    // Runs only touches, layout and drawing, for a page of the phone that covers the paused game. Input must
+    // be read before.
     static void RunWhilePaused();
 };
 

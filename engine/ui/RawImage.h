@@ -6,7 +6,7 @@
 namespace engine
 {
 
-// A texture as it is: captures, videos, pictures made at run time.
+// Shows a texture as it is: captures, videos, pictures made at run time.
 class RawImage : public Graphic
 {
 public:

@@ -1,4 +1,4 @@
-// Finding what lies under a point.
+// Finds what lies under a point.
 #include <algorithm>
 #include <tuple>
 
@@ -34,7 +34,7 @@ bool PassesFilters(const SceneObject& object, glm::vec2 screen, const Camera* ca
     return true;
 }
 
-// Goes through a canvas from the top picture to the lowest.
+// Searches a canvas from the topmost graphic down.
 class HitSearch
 {
 public:
@@ -53,7 +53,7 @@ public:
         if (node)
         {
             if (node->Canvas && node->Canvas != &_canvas && node->Canvas->IsEnabled())
-                return; // another raycaster's
+                return; // left to another raycaster
             if (node->Group)
                 blocks = node->Group->BlocksRaycasts() && (blocks || node->Group->IgnoresParentGroups());
         }
@@ -90,7 +90,7 @@ private:
 
 // ---- Order of drawing -----------------------------------------------------------------------------------
 
-// What decides before the place in the tree does.
+// What is compared before the place in the tree.
 struct DrawKey
 {
     bool IsOverlay = false;

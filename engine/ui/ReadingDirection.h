@@ -7,7 +7,8 @@
 namespace engine
 {
 
-// Where a language is read from the right, what stands in this row begins there, too.
+// Mirrors this row for languages that are read from right to left, so that its content also starts at the
+// right.
 class ReadingDirection : public Component
 {
 public:
@@ -19,7 +20,7 @@ public:
 private:
     void Follow();
 
-    std::vector<Ref<SceneObject>> _arrows; // point the other way
+    std::vector<Ref<SceneObject>> _arrows; // these are flipped as well
 };
 
 } // namespace engine

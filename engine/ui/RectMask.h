@@ -8,8 +8,8 @@
 namespace engine
 {
 
-// Shows and hits only what lies inside its rectangle, of everything below its object. Masks inside one
-// another show what they have in common. Upright rectangles only.
+// Limits everything below its object to its rectangle, both what is drawn and what pointers can hit. Nested
+// masks show only their common part. Works only for rectangles that aren't rotated.
 class RectMask : public Component
 {
 public:
@@ -19,7 +19,7 @@ public:
     void SetPadding(const glm::vec4& padding);
 
     Rect LocalRect() const; // without the padding
-    Rect MaskRect() const;  // the same in its canvas's world
+    Rect MaskRect() const;  // the same in the canvas's world space
 
     void OnEnable() override;
     void OnDisable() override;

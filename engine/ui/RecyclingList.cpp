@@ -9,9 +9,9 @@ namespace engine
 namespace
 {
 
-constexpr float Hidden = 0.01f; // canvas units: so little of a row is rounding
+constexpr float Hidden = 0.01f; // canvas units; less of a row than this is a rounding error
 
-// Set until the end of the block, also when the list's source throws.
+// Keeps the flag set until the end of the block, even if the list's source throws.
 class Busy
 {
 public:
@@ -120,7 +120,7 @@ void RecyclingList::RefreshCells()
             cell->RefreshCellView();
 }
 
-// Rows that left the view are parked first, so that those which come can use them.
+// Rows that have left the view are parked first, so that new ones can reuse them.
 void RecyclingList::ShowVisible()
 {
     if (_showing || !_source || !Scroller().Content())

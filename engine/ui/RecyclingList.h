@@ -26,18 +26,18 @@ private:
     Ref<const SceneObject> _template;
 };
 
-// Where the rows come from.
+// Provides the rows.
 class IListSource
 {
 public:
     virtual ~IListSource() = default;
     virtual int GetNumberOfCells(RecyclingList& list) = 0;
     virtual float GetCellViewSize(RecyclingList& list, int dataIndex) = 0;
-    // Takes a cell from `list.GetCell(template)` and fills it.
+    // Must take a cell from `list.GetCell(template)` and fill it.
     virtual ListCell* GetCellView(RecyclingList& list, int dataIndex) = 0;
 };
 
-// A long list that has objects only for the rows in view. Stands beside a ScrollView and uses its content.
+// A long list that has objects only for the rows in view. Sits next to a ScrollView and uses its content.
 class RecyclingList : public Component
 {
 public:
@@ -49,7 +49,8 @@ public:
     // A parked cell of that template, or a new copy.
     ListCell* GetCell(const SceneObject& cellTemplate);
 
-    // A visible one stays where it is and isn't used again: for whoever lets it disappear in his own way.
+    // Leaves a visible cell where it is and doesn't reuse it: for callers that make it disappear in their own
+    // way.
     void Release(ListCell& cell);
 
     // Asks the source for everything again. The visible cells exist when this returns.

@@ -124,7 +124,7 @@ TEST_F(RecyclingListTest, GoesOnAfterItsSourceFailed)
     EXPECT_THAT(VisibleRows(), ElementsAre(20, 21, 22, 23));
 }
 
-// Fog over its ends would stay where nothing is hidden any more.
+// Otherwise the fog over its ends would stay when nothing is hidden there any more.
 TEST_F(RecyclingListTest, AContentThatShrinksComesBackIntoViewAndTells)
 {
     ScrollView& scroller = _list.Scroller();

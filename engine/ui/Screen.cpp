@@ -23,7 +23,7 @@ DeviceProfile ProfileOfPhone()
     return {size, phone.Dpi(), safe.Min.x, safe.Min.y, size.x - safe.Max().x, size.y - safe.Max().y};
 }
 
-// As the phone says, until a window or a test knows better.
+// The phone's own values, until a window or a test sets others.
 DeviceProfile& TheProfile()
 {
     static RunStatic<std::optional<DeviceProfile>> profile;

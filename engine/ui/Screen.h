@@ -8,13 +8,13 @@
 namespace engine
 {
 
-// The phone that the game believes to run on. Pointer positions, camera and safe-area rectangles and
+// The phone that the game believes it runs on. Pointer positions, camera and safe-area rectangles and
 // captures are in its pixels, y up from the lower left; the real window only scales the picture.
 struct DeviceProfile
 {
     glm::vec2 Size{1080.f, 1920.f};
     float Dpi = 480.f;
-    // What notches, rounded corners and gesture bars take away.
+    // The margins taken up by notches, rounded corners and gesture bars.
     float Left = 0.f, Bottom = 0.f, Right = 0.f, Top = 0.f;
 
     friend bool operator==(const DeviceProfile&, const DeviceProfile&) = default;
@@ -31,8 +31,8 @@ public:
 
     static const DeviceProfile& Profile();
     static void SetProfile(const DeviceProfile& profile);
-    // Takes the window's aspect. A pixel stays as large as on a phone: a higher window is a higher phone, a
-    // wider one a tablet of a phone's height.
+    // Takes on the window's aspect. A pixel stays as large as on a phone: a taller window is a taller phone,
+    // a wider one a tablet as high as a phone.
     static void FitToWindow(glm::vec2 windowPixels);
 
     static Signal<>& OnChanged();

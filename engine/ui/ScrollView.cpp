@@ -15,7 +15,7 @@ namespace engine
 namespace
 {
 
-constexpr float SlowestSpeed = 5.f; // canvas units a second
+constexpr float SlowestSpeed = 5.f; // canvas units per second
 
 // The further beyond the end, the harder it pulls.
 float Rubber(float beyond, float viewSize)
@@ -56,7 +56,7 @@ ScrollView::Bounds ScrollView::Measure() const
         return bounds;
     if (_content->Parent() == &viewport && _content->LocalRotation() == glm::quat(1.f, 0.f, 0.f, 0.f))
     {
-        // Straight from the stored numbers, so that positions come back as they were set.
+        // Uses the stored numbers directly, so that positions are read back exactly as they were set.
         const Rect rect = _content->GetRect();
         const glm::vec2 scale(_content->LocalScale());
         const glm::vec2 place = glm::vec2(_content->LocalPosition()) - view.Min;
@@ -72,7 +72,7 @@ ScrollView::Bounds ScrollView::Measure() const
     return bounds;
 }
 
-// How far the content would stand off its edge after the move; content that fits keeps to left and top.
+// How far the content would be off its edge after the move; content that fits stays at the left and top.
 glm::vec2 ScrollView::Overshoot(const Bounds& bounds, glm::vec2 move) const
 {
     glm::vec2 off(0.f);
@@ -215,7 +215,7 @@ void ScrollView::OnLateFrame()
     const glm::vec2 place(_content->AnchoredPosition());
     if (_dragging)
     {
-        // Smoothed, since fingers report unevenly.
+        // Smoothed, since touch events arrive unevenly.
         const glm::vec2 speed = (place - _lastContent) / time;
         _velocity = glm::mix(_velocity, speed, std::min(1.f, time * 10.f));
         _lastContent = place;

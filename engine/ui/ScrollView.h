@@ -6,8 +6,8 @@
 namespace engine
 {
 
-// Moves its content behind a viewport. Dragging starts on a child button too, which then loses its click. A
-// vertical one scrolls down by raising the content's anchored y.
+// Moves its content behind a viewport. Dragging can also start on a button inside, which then loses its
+// click. Scrolling down raises the content's anchored y.
 class ScrollView : public Component,
                    public IPointerDownHandler,
                    public IBeginDragHandler,
@@ -18,12 +18,13 @@ class ScrollView : public Component,
 public:
     static void Describe(TypeBuilder<ScrollView>& type);
 
-    // The normalised position, after every move of the content and every change of its size or the view's.
+    // Passes the normalised position after every move of the content and every change of its size or the
+    // view's.
     Signal<glm::vec2> OnValueChanged;
 
     SceneObject* Content() const { return _content; }
     void SetContent(SceneObject* content) { _content = content; }
-    SceneObject& Viewport() const; // its own object when not set
+    SceneObject& Viewport() const; // its own object if not set
     bool ScrollsVertically() const { return _vertical; }
 
     // 0 is left and bottom, 1 right and top.
@@ -53,14 +54,14 @@ private:
     Ref<SceneObject> _content, _viewport;
     bool _horizontal = false, _vertical = true;
     bool _elastic = true;
-    float _elasticity = 0.1f;         // seconds to come back
-    float _decelerationRate = 0.135f; // part of the speed left after a second
+    float _elasticity = 0.1f;         // seconds to spring back
+    float _decelerationRate = 0.135f; // fraction of the speed left after a second
     float _wheelStep = 120.f;         // canvas units
 
     glm::vec2 _velocity{0.f};
     glm::vec2 _pressPoint{0.f}, _pressContent{0.f}, _lastContent{0.f};
     bool _dragging = false;
-    bool _settled = false;     // stands still within its bounds
+    bool _settled = false;     // at rest within its bounds
     glm::vec4 _lastSizes{0.f}; // of content and view
 };
 

@@ -86,7 +86,7 @@ void Slider::Show()
 
 void Slider::MoveTo(const PointerRecord& pointer)
 {
-    // The way of the handle, or all of the slider.
+    // The track of the handle or the fill, else the whole slider.
     const SceneObject* track = _handle ? _handle->Parent() : _fill ? _fill->Parent() : nullptr;
     const SceneObject& area = track ? *track : Owner();
     const Canvas* canvas = Canvas::Of(area);

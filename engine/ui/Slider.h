@@ -11,7 +11,7 @@ class Slider : public AControl, public IPointerDownHandler, public IDragHandler
 public:
     static void Describe(TypeBuilder<Slider>& type);
 
-    // Only on a real change, inside the call.
+    // Dispatched only if the value really changes, before the call returns.
     Signal<float> OnValueChanged;
 
     float Value() const { return _value; }

@@ -28,7 +28,7 @@ class Sprite : public Asset
 public:
     static void Describe(TypeBuilder<Sprite>& type);
 
-    // One world unit is so many pixels of the art.
+    // Pixels of the art per world unit.
     static constexpr float PixelsPerUnit = 100.f;
 
     Sprite();
@@ -42,12 +42,12 @@ public:
     glm::vec2 Pivot() const;  // 0 to 1
     glm::vec4 Border() const; // left, bottom, right, top: what a 9-slice doesn't stretch
 
-    // What is really seen of the picture, in world units around the pivot, counter-clockwise. Traced when
-    // the art is built; the whole rectangle where it wasn't.
+    // The visible shape of the picture, in world units around the pivot, counter-clockwise. Traced when the
+    // art is built; the whole rectangle if it wasn't.
     const std::vector<glm::vec2>& Outline() const;
 
     const draw::SpriteImage& Image() const { return *_image; }
-    const draw::TextureView& View() const; // where its pixels lie
+    const draw::TextureView& View() const; // where its pixels are stored
     Ref<Texture> AsTexture() const;
 
 private:

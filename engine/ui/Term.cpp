@@ -9,7 +9,7 @@
 namespace engine
 {
 
-// A wrong name is kept and shows itself, so that players and testers see where the text is missing.
+// A wrong name is kept and shown as it is, so that players and testers see where the text is missing.
 bool ValueIo<Term>::Read(const Json& json, Term& term, ReadContext& context)
 {
     if (!ValueIo<std::string>::Read(json, term, context))

@@ -7,8 +7,8 @@
 namespace engine
 {
 
-// The name of a text in content/texts. Fields of this type take only names that are there: content that says
-// anything else is named with its file and line.
+// The name of a text in content/texts. Fields of this type accept only names that exist: anything else in
+// content is reported with its file and line.
 class Term : public std::string
 {
 public:

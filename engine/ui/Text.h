@@ -13,7 +13,7 @@ namespace engine
 using draw::HorizontalAlign;
 using draw::VerticalAlign;
 
-// A typeface by name: "Fredoka-700". Fallbacks for every other script stand behind each of them.
+// A typeface by name: "Fredoka-700". It has fallbacks for every other script.
 class Font : public Asset
 {
 public:
@@ -27,8 +27,8 @@ private:
     const draw::Font* _face = &draw::Fonts::Default();
 };
 
-// What a label's letters look like: face, outline, underlay, glow. Widths and offsets are parts of the
-// text size. content/data/FontStyle/money.json
+// What a label's letters look like: face, outline, underlay, glow. Widths and offsets are fractions of the
+// text size. Example: content/data/FontStyle/money.json
 class FontStyle : public Asset
 {
 public:
@@ -36,7 +36,7 @@ public:
 
     Color Face;
     Color Outline{0.18f, 0.1f, 0.28f, 1.f};
-    float OutlineWidth = 0.085f; // 0: none
+    float OutlineWidth = 0.085f; // 0: no outline
     Color Underlay{0.18f, 0.1f, 0.28f, 1.f};
     glm::vec2 UnderlayOffset{0.f, -0.07f};
     float UnderlayWidth = 0.085f;
@@ -65,16 +65,15 @@ public:
     void SetAutoSize(bool on);
     void SetAutoSizeRange(float min, float max);
 
-    HorizontalAlign Align() const; // as it stands
+    HorizontalAlign Align() const; // as shown, after mirroring
     void SetAlign(HorizontalAlign align);
-    // For languages that are read from the right: what is set to the left stands at the right, and the other
-    // way round.
+    // For languages that are read from right to left: swaps left and right alignment.
     void SetMirrored(bool mirrored);
     VerticalAlign VerticalAlignment() const { return _style.Vertical; }
     void SetVerticalAlignment(VerticalAlign align);
     bool Wraps() const { return _style.Wrap; }
     void SetWraps(bool wraps);
-    // Off: tags are shown as typed, as names of players must be.
+    // If false, tags are shown as typed, as players' names must be.
     bool IsRichText() const { return _style.RichText; }
     void SetRichText(bool rich);
     float LineSpacing() const { return _style.LineSpacing; }
@@ -107,7 +106,7 @@ public:
 
 protected:
     virtual draw::TextLook Look() const = 0;
-    void TextChanged(); // of anything that moves letters
+    void TextChanged(); // call after any change that moves letters
 
 private:
     template <class T>
@@ -119,8 +118,8 @@ private:
     Ref<Font> _font;
     int _maxVisible = std::numeric_limits<int>::max();
     mutable draw::TextLayout _letters;
-    mutable glm::vec2 _preferred{0.f}; // at that width
-    mutable float _preferredAt = -1.f; // -1: to be measured
+    mutable glm::vec2 _preferred{0.f}; // at the width in `_preferredAt`
+    mutable float _preferredAt = -1.f; // -1: not measured yet
 };
 
 // A label with a style: the usual text.
@@ -129,10 +128,10 @@ class Text : public AText
 public:
     static void Describe(TypeBuilder<Text>& type);
 
-    // None: white letters with an ink outline.
+    // Null: white letters with an ink outline.
     FontStyle* Style() const { return _fontStyle; }
     void SetStyle(FontStyle* style);
-    // An independent copy of its style, made at the first call. Call `MarkVerticesDirty` after changes.
+    // An independent copy of its style, made on the first call. Call `MarkVerticesDirty` after changes.
     FontStyle& OwnStyle();
 
 protected:
@@ -143,7 +142,7 @@ private:
     bool _ownsStyle = false;
 };
 
-// Letters in one colour, with an outline where a `TextOutline` stands beside it.
+// Letters in one colour, with an outline if there is a `TextOutline` next to it.
 class PlainText : public AText
 {
 public:

@@ -65,7 +65,7 @@ void Texture::Send(std::span<const uint8_t> pixels) const
     renderer.UpdateTexture(_view.Texture, {0, 0, glm::ivec2(0), _size}, Premultiplied(pixels));
 }
 
-// What another renderer made is lost.
+// What an earlier renderer had is lost.
 const draw::TextureView& Texture::View() const
 {
     if (_art)
@@ -98,7 +98,7 @@ std::vector<uint8_t> Texture::ReadPixels() const
         pixels = draw::Graphics::Renderer().ReadBack(View().Texture).Pixels;
     pixels.resize(size_t(_size.x) * size_t(_size.y) * 4);
     for (size_t i = 0; i < pixels.size(); i += 4)
-        if (const int alpha = pixels[i + 3]; alpha > 0 && alpha < 255) // it was multiplied in
+        if (const int alpha = pixels[i + 3]; alpha > 0 && alpha < 255) // undoes the multiplication by alpha
             for (size_t c = i; c < i + 3; ++c)
                 pixels[c] = uint8_t(std::min((pixels[c] * 255 + alpha / 2) / alpha, 255));
     return pixels;

@@ -18,8 +18,8 @@ struct SpriteImage;
 namespace engine
 {
 
-// A picture as scenes and code hold it: a render target from the pool, a picture made from pixels, or
-// one of the game's art. Gives back what it owns when nobody holds it any more.
+// A picture that scenes and code can refer to: a render target from the pool, a picture made from pixels, or
+// one of the game's art. Releases what it owns once nothing refers to it any more.
 class Texture : public Asset
 {
 public:
@@ -27,9 +27,9 @@ public:
     explicit Texture(const draw::SpriteImage& art); // of the atlas
     ~Texture() override;
 
-    // Something to draw into. `Release` returns it to the pool at once instead of in the next sweep.
+    // A render target. `Release` returns it to the pool at once instead of in the next sweep.
     static Ref<Texture> Temporary(glm::ivec2 size);
-    // RGBA, a byte each. Rows from the bottom up.
+    // RGBA, one byte per channel, rows from the bottom up.
     static Ref<Texture> FromPixels(glm::ivec2 size, std::span<const uint8_t> pixels);
     void Release();
 
@@ -38,7 +38,7 @@ public:
     int Height() const { return _size.y; }
     const draw::TextureView& View() const;
     const draw::SpriteImage* Art() const { return _art; } // null: made at run time
-    // As in `FromPixels`. Headless only art can be read; else it is transparent.
+    // In the format of `FromPixels`. In headless games only art can be read; other textures are transparent.
     std::vector<uint8_t> ReadPixels() const;
 
 private:
@@ -54,9 +54,9 @@ private:
     mutable draw::TextureView _view;
     glm::ivec2 _size{0};
     Owned _owned = Owned::Nothing;
-    mutable int _run = 0; // of the renderer that knows it
+    mutable int _run = 0; // of the renderer that has it
 
-    std::vector<uint8_t> _waiting; // made while nothing is drawn, for a renderer that draws
+    std::vector<uint8_t> _waiting; // pixels set while headless, kept for a renderer that draws
 };
 
 } // namespace engine

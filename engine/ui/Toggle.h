@@ -11,7 +11,7 @@ class Toggle : public AControl, public IPointerClickHandler
 public:
     static void Describe(TypeBuilder<Toggle>& type);
 
-    // Only on a real change, inside the call.
+    // Dispatched only if the state really changes, before the call returns.
     Signal<bool> OnValueChanged;
 
     bool IsOn() const { return _on; }

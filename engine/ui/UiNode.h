@@ -6,8 +6,8 @@
 
 #include "engine/core/SceneObject.h"
 
-// Inside engine/ui only: what canvases, layout and pointers know about one object, so that nobody has to
-// search its components or walk over all objects.
+// Internal to engine/ui: what canvases, layout and pointers know about one object, which saves searching its
+// components or walking over all objects.
 namespace engine
 {
 
@@ -29,7 +29,7 @@ public:
 
     void OnPlacementChanged() override;
 
-    // Enabled components that wish for a size or set one. Parts that are neither are left out.
+    // Enabled components that wish for a size or set one. Others are ignored.
     void AddLayoutPart(Component& component);
     void RemoveLayoutPart(Component& component);
     bool PlacesChildren() const { return _placesChildren; }
@@ -43,17 +43,17 @@ public:
     };
 
     SceneObject& Object;
-    engine::Canvas* Canvas = nullptr; // also while it is switched off
-    CanvasGroup* Group = nullptr;     // these only while they are on
+    engine::Canvas* Canvas = nullptr; // even while it is disabled
+    CanvasGroup* Group = nullptr;     // this and the mask only while they are enabled
     RectMask* Mask = nullptr;
-    Graphic* FirstGraphic = nullptr; // others follow by `Graphic::_next`
+    Graphic* FirstGraphic = nullptr; // the others are linked by `Graphic::_next`
     std::vector<LayoutPart> LayoutParts;
 
     // See Layout.cpp.
     glm::vec2 LaidOutSize{-1.f};
     bool IsLayoutMarked = false;
     bool IsSizeToCheck = false;
-    bool WasQueued = false; // the queue may know it still, though it was served out of turn
+    bool WasQueued = false; // may still be in the queue, though it was laid out ahead of its turn
 
 private:
     void FindControllers();

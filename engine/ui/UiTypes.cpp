@@ -29,7 +29,7 @@ namespace engine
 namespace
 {
 
-// <sprite name="coin"> in texts: a picture as high as the letters around it need.
+// <sprite name="coin"> in texts: a picture sized to match the letters around it.
 bool FindInlineSprite(std::string_view name, draw::InlineSprite& inlined)
 {
     const draw::SpriteImage* image = draw::SpriteImages::Find(name);
@@ -57,11 +57,11 @@ void RegisterUiTypes(TypeRegistry& types)
 
     draw::TextLayout::SetSpriteSource(&FindInlineSprite);
 
-    // A missing picture is seen: it shows a placeholder and logs one line.
+    // A missing picture is noticed: it shows a placeholder and logs one line.
     Assets::Provide(Type::Of<Sprite>(),
                     [](std::string_view name) -> Ref<Asset>
                     { return Make<Sprite>(draw::SpriteImages::Require(name)); });
-    // A piece of art where a texture is wanted: paint maps, masks, lights.
+    // A piece of art used as a texture: paint maps, masks, lights.
     Assets::Provide(Type::Of<Texture>(),
                     [](std::string_view name) -> Ref<Asset>
                     { return Make<Texture>(draw::SpriteImages::Require(name)); });

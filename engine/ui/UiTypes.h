@@ -5,7 +5,7 @@ namespace engine
 
 class TypeRegistry;
 
-// Everything of this folder that content may name.
+// Registers everything in this folder that content may name.
 void RegisterUiTypes(TypeRegistry& types);
 
 } // namespace engine

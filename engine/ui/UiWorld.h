@@ -35,7 +35,7 @@ protected:
 
     SceneObject& TheCanvas() const { return _canvas; }
 
-    // A plain rectangle that can be seen and hit; its middle from the parent's.
+    // A plain rectangle that is visible and can be hit. `at` is its centre, measured from the parent's.
     SceneObject& Box(std::string name, glm::vec2 at, glm::vec2 size, SceneObject* parent = nullptr)
     {
         SceneObject& box = SceneObject::New(std::move(name), parent ? parent : &_canvas, true);
@@ -45,7 +45,7 @@ protected:
         return box;
     }
 
-    // From the middle of the screen, as boxes are placed.
+    // `at` is measured from the middle of the screen, as for boxes.
     static glm::vec2 OnScreen(glm::vec2 at) { return Screen::Size() * 0.5f + at; }
 
     void Press(glm::vec2 at)

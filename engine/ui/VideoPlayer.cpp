@@ -55,7 +55,7 @@ void VideoPlayer::OnAnswer(int request, bool ok)
     for (const Json& name : LocalSettings::Of("video")["pictures"][_address].Items())
         _pictures.push_back(Assets::Require<Sprite>(name.Or(std::string())));
     if (!_pictures.empty())
-        SetSprite(_pictures.front()); // whoever waits for it shows it in this frame
+        SetSprite(_pictures.front()); // code that waits for the video shows it in this frame
 }
 
 void VideoPlayer::Play()

@@ -6,8 +6,8 @@
 namespace engine
 {
 
-// Stands in for a phone's video decoder: it shows the game's own pictures one after the other. Which ones an
-// address means, how long it takes to prepare and whether that fails stands in `services.json`:
+// Stands in for a phone's video decoder: it shows the game's own pictures one after the other.
+// `services.json` sets which ones belong to an address, how long preparing takes and whether it fails:
 //
 //     "video": { "delay": 0.5, "failNext": 1, "pictures": { "https://example.com/a.mp4": ["coin", "gem"] } }
 //
@@ -41,7 +41,7 @@ private:
 
     std::string _address;
     Stage _stage = Stage::Idle;
-    int _request = 0; // answers to earlier ones don't count
+    int _request = 0; // answers to earlier ones are ignored
     bool _isPlaying = false;
     double _time = 0;
     std::vector<Ref<Sprite>> _pictures;

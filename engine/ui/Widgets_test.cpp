@@ -83,12 +83,12 @@ TEST_F(WidgetsTest, AnInputFieldIsEditedWhereItsCaretStands)
     EXPECT_EQ(edit({keys::Home, keys::Left, keys::Delete}, "D"), "Dora.");
     EXPECT_EQ(edit({keys::Right, keys::Right, keys::Delete, keys::End, keys::Delete}, "!"), "Dor.!");
 
-    // Where the limit is reached, what stands behind the caret stays.
+    // When the limit is reached, the text after the caret stays.
     field.SetCharacterLimit(6);
     EXPECT_EQ(edit({keys::Left}, "\xF0\x9D\x94\xB8"), "Dor.!");
     EXPECT_EQ(edit({}, "\n?\n?"), "Dor.?!");
 
-    field.SetText("\xD7\x90\xD7\x91"); // Hebrew: the way on leads to the left
+    field.SetText("\xD7\x90\xD7\x91"); // Hebrew: forward means to the left
     EXPECT_EQ(edit({keys::Home, keys::Left}, "-"), "\xD7\x90-\xD7\x91");
 }
 
@@ -179,10 +179,10 @@ TEST_F(OwnTexts, BeginInTheSystemsLanguageUntilOneIsChosen)
     EXPECT_EQ(Localization::CurrentLanguage(), "English");
     SuggestLanguages({"tlh", "cs", "ar"});
     EXPECT_EQ(Localization::CurrentLanguage(), "Czech");
-    SuggestLanguages({"ar"}); // the system's has changed
+    SuggestLanguages({"ar"}); // the system's language has changed
     EXPECT_EQ(Localization::CurrentLanguage(), "Arabic");
 
-    Localization::SetCurrentLanguage("Arabic"); // it is a choice, though nothing changes
+    Localization::SetCurrentLanguage("Arabic"); // this counts as a choice, though nothing changes
     SuggestLanguages({"cs"});
     EXPECT_EQ(Localization::CurrentLanguage(), "Arabic");
 }
@@ -210,12 +210,12 @@ TEST_F(WidgetsTest, AVideoIsPreparedPlaysAndTellsOfErrorsInLaterFrames)
     EXPECT_EQ(errors, 1);
     EXPECT_FALSE(video->IsPrepared());
 
-    video->Play(); // prepares by itself
+    video->Play(); // prepares automatically
     EXPECT_FALSE(video->IsPrepared());
     Frame(0.2);
     EXPECT_TRUE(video->IsPlaying());
     EXPECT_EQ(image.GetSprite(), one);
-    Frame(0); // time for the second one has passed with the last frame
+    Frame(0); // the last frame's time has reached the second one
     EXPECT_EQ(image.GetSprite(), two);
     video->Pause();
     Frame(1 / VideoPlayer::PicturesPerSecond);

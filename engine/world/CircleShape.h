@@ -7,7 +7,7 @@
 namespace engine
 {
 
-// The outline of something round, in the space of its object.
+// A circular outline, in the space of its object.
 class CircleShape : public Component
 {
 public:

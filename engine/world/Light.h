@@ -6,7 +6,7 @@
 namespace engine
 {
 
-// Values that effects read and move. Nothing is lit by it.
+// Values that effects read and animate. It lights nothing.
 class Light : public Component
 {
 public:

@@ -20,7 +20,7 @@ void Mesh::Describe(TypeBuilder<Mesh>& type)
         .Field("triangles", &Mesh::_subMeshes);
 }
 
-// What people wrote may name vertices that aren't there.
+// Handwritten triangles may name vertices that don't exist.
 void Mesh::OnLoad()
 {
     for (Indices& indices : _subMeshes)

@@ -16,7 +16,7 @@
 namespace engine
 {
 
-// What moves one vertex: up to four bones, with weights that add up to 1.
+// The bones that move one vertex: up to four, with weights that add up to 1.
 struct BoneWeight
 {
     std::array<int, 4> Bones{};
@@ -29,7 +29,7 @@ struct Box
     glm::vec3 Min{0.f}, Max{0.f};
 };
 
-// A shape made of triangles, shared by all who show it. Lists other than the vertices may be empty.
+// A shape made of triangles, shared by all objects that show it. Lists other than the vertices may be empty.
 //
 // Content: `data/Mesh/ramp.json` with "vertices", "normals", "uv" and "triangles".
 class Mesh : public Asset
@@ -46,13 +46,13 @@ public:
     std::array<std::vector<glm::vec2>, UvChannels> Uvs;
     std::vector<draw::Color32> Colors;
     std::vector<BoneWeight> BoneWeights;
-    std::vector<glm::mat4> BindPoses; // for each bone: from the mesh to the bone, as it was modelled
+    std::vector<glm::mat4> BindPoses; // for each bone: from mesh space to bone space, as modelled
 
     // Three indices for each triangle.
     using Indices = std::vector<uint16_t>;
     int SubMeshCount() const { return int(_subMeshes.size()); }
-    const Indices& Triangles(int subMesh = 0) const; // none: empty
-    // Throws for an index that isn't there. Bounds are known anew.
+    const Indices& Triangles(int subMesh = 0) const; // empty if there is no such submesh
+    // Throws if an index has no vertex. Recalculates the bounds.
     void SetTriangles(std::span<const int> indices, int subMesh = 0);
     void SetTriangles(Indices indices, int subMesh = 0);
 

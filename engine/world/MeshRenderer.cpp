@@ -27,7 +27,7 @@ draw::TextureView PictureOf(const Material* material)
 void Draw(const Mesh& mesh, const Color& tint, const Material* material, MeshBuffer& buffer)
 {
     const draw::TextureView picture = PictureOf(material);
-    std::vector<uint16_t> order; // as the corners stand in the buffer
+    std::vector<uint16_t> order; // the mesh's index for each corner in the buffer
     const auto corner = [&](size_t index)
     {
         draw::Vertex vertex;
@@ -49,7 +49,7 @@ void Draw(const Mesh& mesh, const Color& tint, const Material* material, MeshBuf
         }
     }
 
-    // Only shaders read these.
+    // Only the shaders of materials read the extras.
     if (!material)
         return;
     std::vector<draw::VertexExtras>& extras = buffer.Extras();
@@ -149,7 +149,7 @@ void SkinnedMeshRenderer::Fill(MeshBuffer& buffer)
     Draw(*posed, GetColor(), GetMaterial(), buffer);
 }
 
-// A vertex without weights, or whose bone is gone, stays where it was modelled.
+// A vertex without weights, or whose bone was destroyed, stays where it was modelled.
 void SkinnedMeshRenderer::Pose(const glm::mat4& fromWorld, Mesh& target) const
 {
     target.Clear();

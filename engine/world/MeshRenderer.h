@@ -6,22 +6,22 @@
 namespace engine
 {
 
-// The mesh of an object, for the `MeshRenderer` beside it and for whoever merges or reads meshes.
+// The mesh of an object, for the `MeshRenderer` next to it and for code that merges or reads meshes.
 class MeshFilter : public Component
 {
 public:
     static void Describe(TypeBuilder<MeshFilter>& type);
 
     Mesh* SharedMesh() const { return _mesh; }
-    // Also after the mesh itself was changed: it is drawn anew.
+    // Call it also after changing the mesh itself, to have it drawn again.
     void SetSharedMesh(Mesh* mesh);
 
 private:
     Ref<Mesh> _mesh;
 };
 
-// Draws the mesh of the `MeshFilter` beside it, triangle by triangle in the mesh's order: nothing sorts
-// them by depth. Its material's "_MainTex" is the picture on it.
+// Draws the mesh of the `MeshFilter` next to it, triangle by triangle in the mesh's order: nothing sorts them
+// by depth. Its material's "_MainTex" is the picture on it.
 class MeshRenderer : public Graphic
 {
 public:
@@ -30,7 +30,7 @@ public:
     draw::TextureView TextureOfMesh() const override;
 };
 
-// Draws a mesh that bones move.
+// Draws a mesh that is moved by bones.
 class SkinnedMeshRenderer : public Graphic
 {
 public:
@@ -41,10 +41,10 @@ public:
     Mesh* SharedMesh() const { return _mesh; }
     void SetSharedMesh(Mesh* mesh);
     const std::vector<Ref<SceneObject>>& Bones() const { return _bones; }
-    void SetBones(std::vector<Ref<SceneObject>> bones); // as the weights number them
+    void SetBones(std::vector<Ref<SceneObject>> bones); // in the order used by the weights
 
-    // The shape at this moment as a mesh without bones: placed and turned like this object, while its scale
-    // is in the vertices.
+    // Writes the current shape into a mesh without bones: placed and turned like this object, with its scale
+    // applied to the vertices.
     void Bake(Mesh& target) const;
 
     void OnLateFrame() override;
@@ -56,7 +56,7 @@ private:
 
     Ref<Mesh> _mesh;
     std::vector<Ref<SceneObject>> _bones;
-    std::vector<uint32_t> _boneVersions; // when they were drawn
+    std::vector<uint32_t> _boneVersions; // as last drawn
 };
 
 } // namespace engine

@@ -11,7 +11,7 @@ namespace engine
 namespace
 {
 
-// Half of the width, across the way at that point. Neighbours at the same place don't count.
+// Half the width, as a vector across the ribbon at that point. Neighbours at the same place are skipped.
 glm::vec3 SideAt(std::span<const RibbonPoint> points, size_t index)
 {
     size_t before = index, after = index;
@@ -30,9 +30,9 @@ glm::vec3 SideAt(std::span<const RibbonPoint> points, size_t index)
 
 void AddRibbon(MeshBuffer& mesh, std::span<const RibbonPoint> points, RibbonEdges edges)
 {
-    constexpr float rim = 0.5f; // of each half, where soft ones begin to fade
+    constexpr float rim = 0.5f; // the part of each half at which soft edges begin to fade
     const bool isSoft = edges == RibbonEdges::Soft;
-    std::array<draw::Vertex, 4> before; // across the ribbon; a sharp one has the inner two
+    std::array<draw::Vertex, 4> before; // across the ribbon; a sharp one uses the inner two
     for (size_t i = 0; i < points.size(); ++i)
     {
         const glm::vec3 side = SideAt(points, i);

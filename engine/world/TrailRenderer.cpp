@@ -13,10 +13,10 @@ namespace
 {
 
 constexpr float DrawingInDuration = 0.25f; // seconds
-constexpr double LongestPiece = 0.15;      // seconds: it may have changed its speed
-constexpr float StraightSine = 0.04f;      // of the angle up to which the way counts as straight
+constexpr double LongestPiece = 0.15;      // seconds; in a longer one the speed may have changed
+constexpr float StraightSine = 0.04f;      // of the largest angle that counts as straight
 constexpr int MostPiecesOfBend = 4;        // between two points
-constexpr float UnseenCorner = 3;          // pixels by which the way may leave its direction there
+constexpr float UnseenCorner = 3;          // pixels by which the path may leave its direction
 
 bool IsStraight(glm::vec3 from, glm::vec3 over, glm::vec3 to)
 {
@@ -93,7 +93,7 @@ bool TrailRenderer::Move(float seconds)
             _points.back() = here;
         else
             _points.push_back(here);
-        // The oldest stays as long as a part of the way from it is shown.
+        // The oldest point stays as long as part of the path after it is shown.
         const auto isShown = [this](const Point& point)
         {
             return point.Time > _now - double(_reach);
@@ -107,7 +107,8 @@ bool TrailRenderer::Move(float seconds)
     return _emitting || !_points.empty();
 }
 
-// The smooth way through four points, between the two in the middle: as fast at each as it was there.
+// A point on the smooth path through four points, between the two in the middle. At each of them it has the
+// speed that the object had there.
 TrailRenderer::Point TrailRenderer::OnTheBend(const Point (&way)[4], float part)
 {
     const auto speedAt = [&](int i)
@@ -147,7 +148,7 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
         ribbon.push_back({glm::vec3(toLocal * glm::vec4(point.Position, 1.f)),
                           std::lerp(_startWidth, _endWidth, part), _colors.Evaluate(part) * GetColor()});
     };
-    // How far it leaves its direction within the shorter piece.
+    // How far the path leaves its direction within the shorter piece.
     const auto cornerAt = [&](glm::vec3 before, glm::vec3 over, glm::vec3 after)
     {
         if (IsStraight(before, over, after))
@@ -165,7 +166,7 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
         add(from);
         const float corner = std::max(cornerAt(way[0].Position, way[1].Position, way[2].Position),
                                       cornerAt(way[1].Position, way[2].Position, way[3].Position));
-        // Half as long a piece leaves a quarter of the corner.
+        // Pieces of half the length leave a quarter of the corner.
         const int pieces = std::min(int(std::ceil(std::sqrt(corner / UnseenCorner))), MostPiecesOfBend);
         for (int piece = 1; piece < pieces; ++piece)
             add(OnTheBend(way, float(piece) / float(pieces)));

@@ -7,8 +7,7 @@
 namespace engine
 {
 
-// Draws the way that its object went in the last moments, as a soft ribbon. Switched on anew it begins
-// without a past.
+// Draws the path that its object has just taken, as a soft ribbon. When it is enabled again, it starts empty.
 class TrailRenderer : public Graphic, public AMotion
 {
 public:
@@ -16,12 +15,12 @@ public:
 
     TrailRenderer() { SetRaycastTarget(false); }
 
-    // Off: its object draws it in, so that nothing stays behind.
+    // When off, the trail shrinks into its object, so that nothing stays behind.
     bool IsEmitting() const { return _emitting; }
     void SetEmitting(bool emitting);
     void Clear();
 
-    float Time() const { return _time; } // seconds that it reaches back
+    float Time() const { return _time; } // how far it reaches back, in seconds
     void SetTime(float seconds) { _time = seconds; }
     float StartWidth() const { return _startWidth; } // at the object
     float EndWidth() const { return _endWidth; }
@@ -41,7 +40,7 @@ private:
     struct Point
     {
         glm::vec3 Position; // in the world
-        double Time;        // at which the object was there
+        double Time;        // when the object was there
     };
     Point OldestShown() const;
     static Point OnTheBend(const Point (&way)[4], float part);
@@ -50,7 +49,7 @@ private:
     float _time = 0.5f;
     float _startWidth = 20, _endWidth = 0;
     Gradient _colors;
-    std::vector<Point> _points; // where the way bends, the oldest first; the last is the object itself
+    std::vector<Point> _points; // where the path bends, oldest first; the last is the object itself
     double _now = 0;            // seconds
     float _reach = 0;           // seconds that are still shown
 };

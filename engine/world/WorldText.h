@@ -5,8 +5,8 @@
 namespace engine
 {
 
-// Letters that stand in the world instead of on a canvas, around their object's place. As on canvases, a
-// size of 100 is one unit of the world.
+// Text in the world instead of on a canvas, around its object's position. As on canvases, a size of 100 is
+// one unit of the world.
 class WorldText : public PlainText
 {
 public:

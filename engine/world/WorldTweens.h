@@ -10,7 +10,7 @@ class Light;
 class LineRenderer;
 class TrailRenderer;
 
-// Both ends at once, from the first pair to the second.
+// Changes both ends at once, from the first pair of colours to the second.
 Tween TweenColors(LineRenderer& line, const Color& fromStart, const Color& fromEnd, const Color& toStart,
                   const Color& toEnd, float seconds);
 Tween TweenWidths(TrailRenderer& trail, float start, float end, float seconds);

@@ -39,7 +39,7 @@ TEST_F(WorldTest, ATrailFollowsItsObjectWhichDrawsItInWhenItEnds)
         return back;
     };
     drive(20);
-    EXPECT_NEAR(length(), 100, 1); // half a second of its way
+    EXPECT_NEAR(length(), 100, 1); // half a second of its path
     EXPECT_LT(trail.PointCount(), 8) << "a straight way needs few";
     trail.SetEmitting(false);
     drive(3);
@@ -48,7 +48,7 @@ TEST_F(WorldTest, ATrailFollowsItsObjectWhichDrawsItInWhenItEnds)
     EXPECT_EQ(length(), 0);
     EXPECT_EQ(trail.PointCount(), 0);
 
-    // Put elsewhere while it was off: nothing is drawn across the screen.
+    // Moved while it was inactive: nothing is drawn across the screen.
     trail.SetEmitting(true);
     drive(3);
     car.SetActive(false);
@@ -96,7 +96,7 @@ TEST_F(WorldTest, ASkinnedMeshIsBakedAsItsBonesStand)
 
     const Ref<Mesh> baked = Make<Mesh>();
     skin.Bake(*baked);
-    const glm::vec3 expected[] = {{0, 0, 0}, {0, 6, 0}, {1.5f, 1.5f, 0}}; // the scale is in them
+    const glm::vec3 expected[] = {{0, 0, 0}, {0, 6, 0}, {1.5f, 1.5f, 0}}; // the scale is applied
     for (int i = 0; i < 3; ++i)
         EXPECT_LT(glm::distance(baked->Vertices[size_t(i)], expected[i]), 1e-4f) << i;
     EXPECT_LT(glm::distance(baked->Normals[1], {-1, 0, 0}), 1e-4f);

@@ -56,7 +56,7 @@ struct QueueOfThisRun
 };
 RunStatic<QueueOfThisRun> TheQueueOfThisRun;
 
-// The game's own class, the first that is registered outside the framework.
+// The game's own subclass: the first one registered that isn't DefaultGame.
 const Type& GetCustomGameManagerType()
 {
     for (const Type* type : TypeRegistry::Instance().SubtypesOf(Type::Of<AGame>()))
@@ -76,7 +76,7 @@ void AGame::Describe(TypeBuilder<AGame>& type)
 
 AGame::AGame() : _endOfFrameQueue(Make<EndOfFrameQueue>())
 {
-    // Before any create hook, so that services of the same scene find it.
+    // Set before any create hook runs, so that services of the same scene find it.
     *TheGame = this;
 }
 

@@ -15,20 +15,19 @@ namespace velk
 class EndOfFrameQueue;
 class GameVersion;
 
-// Services are kept by the identity of a class or interface.
+// The class or interface that a service is registered under.
 using TypeKey = std::type_index;
 
-// The one persistent game object: registry of services, update, pause, quit and end-of-frame handlers,
-// callbacks from other threads. It comes into being at its first use, as the game's own subclass when
-// there is one, and survives every scene load. After quitting everything here does nothing and answers
-// with none or false.
+// The one persistent game object. It holds the services, calls the update, pause, quit and end-of-frame
+// handlers, and runs callbacks from other threads. It is created on first use, as the game's own subclass if
+// there is one, and survives every scene load. After quitting it does nothing and returns null or false.
 class AGame : public Component
 {
 public:
     static void Describe(TypeBuilder<AGame>& type);
     AGame();
 
-    // Creates it when there is none, unless the app isn't running or quits.
+    // Creates it if there is none, unless the app isn't running or is quitting.
     static Ref<AGame> Instance();
     // Never creates it.
     static Ref<AGame> ExistingInstance();
@@ -39,8 +38,8 @@ public:
     //     AGame::RegisterService<IAds>(this);
     //     AGame::Service<IAds>()->ShowBanner();      // throws NullReference when there is none
     //     if (Ref<IAds> ads = AGame::Service<IAds>())
-    // A counted object stays alive while it is registered. Replacing a service leaves the old one in the
-    // handler lists it joined, so unregister first.
+    // A reference-counted object stays alive while it is registered. Replacing a service leaves the old one
+    // in the handler lists it joined, so unregister it first.
     template <class T>
     static void RegisterService(T* service)
     {
@@ -55,7 +54,7 @@ public:
         return UnregisterService(typeid(T), TrackedBehind(service));
     }
     static bool UnregisterService(TypeKey type, Tracked* service);
-    // Whatever is registered; returns it.
+    // Unregisters whatever is registered under T and returns it.
     template <class T>
     static Ref<T> UnregisterService()
     {
@@ -92,8 +91,8 @@ public:
     static Ref<Promise<Ref<T>>> WhenService();
 
     // ---- Later ------------------------------------------------------------------------------------
-    // From any thread: runs once, in order, in the frame's update step. Capture values only, since
-    // references and delegates belong to the main thread.
+    // Callable from any thread. Callbacks run once, in order, in the frame's update step. Capture only
+    // values: references and delegates belong to the main thread.
     static void CallOnMainThread(std::function<void()> callback);
 
     // At the end of this frame, after drawing. The same callback is queued once for each linked object.
@@ -101,8 +100,8 @@ public:
     static bool RemoveEOFCallback(const Action<>& callback, Tracked* linkedObject = nullptr);
     static bool ContainsEOFCallback(const Action<>& callback, Tracked* linkedObject = nullptr);
 
-    // Dispatches the signal at the end of this frame, once however often it is added. `owner` is the
-    // object that holds it; none for run-wide signals.
+    // Dispatches the signal at the end of this frame, once however often it is added. `owner` is the object
+    // that holds it, null for run-wide signals.
     static void AddEOFSignal(Signal<>& signal, Tracked* owner);
     static bool RemoveEOFSignal(const Signal<>& signal);
     static bool ContainsEOFSignal(const Signal<>& signal);
@@ -128,9 +127,9 @@ protected:
     struct RegisteredService
     {
         Ref<Tracked> Object;
-        std::shared_ptr<void> AsKey; // a Ref of the class it stands under, made at the first question
+        std::shared_ptr<void> AsKey; // a Ref of the class it is registered under, made on first use
     };
-    // What every look-up goes through. Null when there is none.
+    // Every look-up goes through this. Null if there is no such service.
     virtual RegisteredService* GetService(TypeKey type);
     virtual void OnServiceRegistered(TypeKey, Tracked&) {}
     virtual void OnServiceUnregistered(TypeKey, Tracked&) {}
@@ -183,7 +182,7 @@ private:
     RoutineHandle _endOfFrameRoutine;
     Ref<EndOfFrameQueue> _endOfFrameQueue;
 
-    // Each class has one name text, so its address will do.
+    // Each class has a single name string, so its address is enough.
     struct HashOfKey
     {
         size_t operator()(TypeKey type) const { return std::hash<const void*>()(type.name()); }

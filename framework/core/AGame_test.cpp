@@ -313,7 +313,7 @@ TEST_F(GameTest, ASingletonIsFoundOrCreatedAndTheNewestWins)
     EXPECT_EQ(newest.ObjectName(), "(singleton) Hints");
     Frame();
     EXPECT_EQ(HintManager::Instance(), &newest);
-    EXPECT_FALSE(HintManager::GetInstance()); // the older one's end counts as quitting
+    EXPECT_FALSE(HintManager::GetInstance()); // destroying the older one counts as quitting
 }
 
 TEST_F(GameTest, ARoutineCanWaitForAService)

@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// How a service outlives the scene that brought it.
+// How a service survives the end of its scene.
 enum class DestroyProtectionType
 {
     None,
@@ -13,9 +13,9 @@ enum class DestroyProtectionType
     KeepAcrossSceneLoads
 };
 
-// A component that is the service T while it lives; T is an interface it implements or its own class.
-// A class derived from this base decides when the service is ready, and then calls
-// `ApplyDestroyProtectionType` and `OnLoaded`.
+// A component that provides the service T while it is alive. T is an interface it implements or its own
+// class. A derived class decides when the service is ready, and then calls `ApplyDestroyProtectionType` and
+// `OnLoaded`.
 template <class T>
 class ABaseServiceManager : public Component
 {
@@ -59,7 +59,7 @@ protected:
     DestroyProtectionType _destroyProtectionType = DestroyProtectionType::MoveUnderGlobalManager;
 };
 
-// Registered from its creation on, before any component runs its first frame.
+// Registered as soon as it is created, before any component's first frame.
 template <class T>
 class AServiceManager : public ABaseServiceManager<T>
 {
@@ -72,7 +72,7 @@ public:
     }
 };
 
-// The plain form: always registered, and gone with its scene.
+// The simple form: always registered, and destroyed with its scene.
 template <class T>
 class AService : public Component
 {

@@ -24,25 +24,24 @@ enum class CallbackPromiseState
     Fulfilled
 };
 
-// Callbacks that run in the order of their priority once something has happened, and at once when they
-// are added after that.
+// Callbacks that run in order of priority once something has happened. Later additions run at once.
 class CallbackPromise
 {
 public:
     CallbackPromiseState State() const { return _state; }
 
-    // The same callback with the same priority is held once.
+    // The same callback with the same priority is added only once.
     void OnFulfilled(Action<> callback, int priority = 0);
     void OnFulfilled(Action<> callback, CallbackPriority priority)
     {
         OnFulfilled(std::move(callback), int(priority));
     }
 
-    // An error leaves it, the state stays pending, and the next call starts from the first callback
-    // again. What a callback adds runs after all others, inside this call.
+    // If a callback throws, the error reaches the caller, the state stays pending, and the next call starts
+    // from the first callback again. Callbacks added by a callback run after all others, inside this call.
     void DispatchCallbacks();
 
-    // Pending and empty again.
+    // Removes all callbacks and returns to pending.
     void Clear();
 
 private:

@@ -13,12 +13,12 @@ class ConsumableSignal : public ABaseSignal
 public:
     using Callback = Func<bool>;
 
-    // A callback that is held already keeps its first priority.
+    // A callback that was already added keeps its first priority.
     void AddListener(Callback callback, int priority);
     void RemoveListener(const Callback& callback);
 
-    // True when a listener consumed it. Only an unconsumed signal reaches the base listeners. Whoever is
-    // added meanwhile is asked next time, whoever is removed meanwhile is not asked any more.
+    // Returns true if a listener consumed the signal. Only an unconsumed signal reaches the base listeners.
+    // Listeners added during a dispatch are first asked in the next one; removed ones are no longer asked.
     bool Dispatch();
 
     void RemoveAllListeners() override;

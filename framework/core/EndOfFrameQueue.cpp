@@ -27,7 +27,7 @@ void EndOfFrameQueue::Add(Entries& entries, Entry entry)
 {
     if (Contains(entries, entry))
         return;
-    // What has run in this pass runs again in the next frame: two that add each other would never end.
+    // An entry that has run in this pass waits for the next frame: two that add each other would never end.
     const bool hasRun = std::ranges::any_of(entries, [&](const Entry& other)
                                             { return other.Turn == Turn::Over && other.IsFor(entry); });
     entry.Turn = hasRun ? Turn::NextFrame : Turn::Now;
@@ -47,7 +47,7 @@ bool EndOfFrameQueue::Remove(Entries& entries, const Entry& entry)
     if (found == entries.end())
         return false;
     if (_isRunning)
-        entries[size_t(found - entries.begin())] = {}; // nobody changes place
+        entries[size_t(found - entries.begin())] = {}; // all others keep their places
     else
         entries.erase(found);
     if (_signals.empty() && _callbacks.empty())

@@ -7,14 +7,14 @@
 namespace velk
 {
 
-// Signals, then callbacks, that wait for the end of the frame, each at most once. What is added while
-// they run still runs in the same pass, unless it did already: then its next turn is in the next frame.
+// Signals and callbacks that wait for the end of the frame, each queued at most once; signals run first. What
+// is added during the pass still runs in it, or in the next frame if it has already run.
 class EndOfFrameQueue : public AEndOfFrameHandler
 {
 public:
     EndOfFrameQueue() { SetEndOfFrameCallbackEnabled(false); }
 
-    // `owner` holds the signal; none for run-wide ones.
+    // `owner` is the object that holds the signal, null for run-wide signals.
     void Add(Signal<>& signal, Tracked* owner);
     bool Remove(const Signal<>& signal) { return Remove(_signals, {&signal, {}, {}}); }
     bool Contains(const Signal<>& signal) const { return Contains(_signals, {&signal, {}, {}}); }
@@ -40,9 +40,9 @@ private:
     };
     struct Entry
     {
-        const Signal<>* Source = nullptr; // none for callbacks
+        const Signal<>* Source = nullptr; // null for callbacks
         Action<> Callback;
-        // Tells equal callbacks apart; of signals it keeps the memory they live in.
+        // Tells equal callbacks apart. For a signal, it keeps the owner's memory valid.
         Keep<Tracked> LinkedObject;
         EndOfFrameQueue::Turn Turn = Turn::Over;
 
@@ -52,7 +52,7 @@ private:
 
     void Add(Entries& entries, Entry entry);
     bool Remove(Entries& entries, const Entry& entry);
-    static Entries::const_iterator Find(const Entries& entries, const Entry& entry); // that waits
+    static Entries::const_iterator Find(const Entries& entries, const Entry& entry); // waiting entries only
     static bool Contains(const Entries& entries, const Entry& entry)
     {
         return Find(entries, entry) != entries.end();

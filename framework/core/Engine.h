@@ -4,7 +4,7 @@ namespace engine
 {
 }
 
-// The framework speaks the engine's language without a prefix.
+// The framework uses the engine's names without a prefix.
 namespace velk
 {
 using namespace engine;

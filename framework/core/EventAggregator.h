@@ -13,8 +13,8 @@
 namespace velk
 {
 
-// What features that don't know each other tell one another. All handlers get the same object, so one
-// can see what an earlier one changed.
+// A message between features that don't know each other. All handlers get the same object, so each can see
+// what earlier ones changed.
 class IEvent
 {
 public:
@@ -26,7 +26,7 @@ class IValueEvent : public IEvent
 {
 };
 
-// An event that reports when what it announced is done.
+// An event that reports when the work it announced is complete.
 class ICallbackEvent : public IEvent
 {
 public:
@@ -43,9 +43,9 @@ enum class HandlerPriority
 template <class T>
 using EventHandler = Action<T&>;
 
-// Typed publish and subscribe. An event reaches the handlers of exactly its own class, High before
-// Normal and the newest first. What is registered during a delivery is called from the next one on;
-// what is unregistered during a delivery still gets that one. Errors reach the caller of `Trigger`.
+// Typed publish and subscribe. An event reaches the handlers of exactly its own class, High before Normal,
+// newest first. A handler registered during a delivery is called from the next one on; one unregistered
+// during a delivery still gets that event. Errors reach the caller of `Trigger`.
 //
 //     Listen(events.Of<UnitMergedEvent>(), &Hud::OnUnitMerged); // until the component is disabled
 //     events.Register<UnitMergedEvent>({this, &Hud::OnUnitMerged}); // until it is destroyed
@@ -53,7 +53,7 @@ using EventHandler = Action<T&>;
 class EventAggregator : public Tracked
 {
 public:
-    // The other groups still get an event after an error; the first one is thrown at the end.
+    // After an error, the other priority still gets the event; the first error is thrown at the end.
     bool DelayExceptionsOnTrigger = false;
 
     template <class T>
@@ -64,21 +64,21 @@ public:
     {
         Register<T>(std::move(handler), priority, true);
     }
-    // Takes away the oldest equal handler of each priority.
+    // Removes the oldest equal handler of each priority.
     template <class T>
     void Unregister(const EventHandler<T>& handler);
     int GetNumberOfHandlers() const;
 
-    // The events of one type, for those who take a signal.
+    // The events of one type, for functions that take a signal.
     template <class T>
     auto Of(HandlerPriority priority = HandlerPriority::Normal);
 
     void Trigger(IEvent& event) { Deliver(event, typeid(event)); }
     void Trigger(IEvent&& event) { Deliver(event, typeid(event)); }
-    // One pooled object for all triggers of that type: for events without content.
+    // Reuses one pooled object for all triggers of this type: for events without content.
     template <class T>
     void Trigger();
-    // To the handlers of T instead of those of the event's own class.
+    // Delivers to the handlers of T instead of those of the event's own class.
     template <class T>
     void TriggerAs(T& event)
     {
@@ -132,12 +132,12 @@ public:
     void Add(EventHandler<T> handler, bool invokeOnce)
     {
         if (_deliveries == 0 &&
-            _items.size() == _items.capacity()) // of a rare event: mustn't gather the dead
+            _items.size() == _items.capacity()) // expired handlers of a rare event mustn't pile up
             std::erase_if(_items, [](const HandlerSettings& item) { return item.Handler.IsExpired(); });
         _items.push_back({std::move(handler), invokeOnce});
     }
 
-    // Also finds an entry that is already on its way out.
+    // Also finds an entry that is already marked for removal.
     void Remove(const EventHandler<T>& handler)
     {
         auto found = std::ranges::find(_items, handler, &HandlerSettings::Handler);
@@ -158,7 +158,7 @@ public:
 
     void Trigger(IEvent& event, EventAggregator& aggregator) override
     {
-        // A handler may trigger its own event type: entries leave only after the outermost delivery.
+        // A handler may trigger its own event type, so entries are erased only after the outermost delivery.
         struct Delivery
         {
             Handlers& Group;
@@ -176,7 +176,7 @@ public:
         {
             HandlerSettings item = _items[i];
             if (item.WasCalledOnce || (item.DisposedIn > 0 && item.DisposedIn < thisDelivery))
-                continue; // an inner delivery doesn't reach what has gone, the outer one still does
+                continue; // already called once, or removed before this delivery
             if (item.Handler.IsExpired())
             {
                 _items[i].DisposedIn = thisDelivery;
@@ -197,7 +197,7 @@ private:
         EventHandler<T> Handler;
         bool InvokeOnce = false;
         bool WasCalledOnce = false;
-        int DisposedIn = 0; // the delivery that was the latest then
+        int DisposedIn = 0; // the latest delivery at its removal; 0 if not removed
     };
 
     static void Call(const EventHandler<T>& handler, IEvent& event)
@@ -213,7 +213,7 @@ private:
     }
 
     std::vector<HandlerSettings> _items;
-    int _deliveries = 0; // under way, one inside the other
+    int _deliveries = 0; // how many are under way, nested in each other
     int _lastDelivery = 0;
 };
 

@@ -225,7 +225,7 @@ TEST_F(EventComponentTest, ARoutineGoesOnAfterTheNextEventAndLeavesNoHandler)
         bool IsOver = false;
     };
     auto& tutorial = SceneObject::New("Tutorial").Add<Tutorial>();
-    EXPECT_THROW(WaitForEvent<UnitMerged>(), NullReference); // nobody brings events yet
+    EXPECT_THROW(WaitForEvent<UnitMerged>(), NullReference); // no aggregator is registered yet
 
     auto events = Make<EventAggregator>();
     AGame::RegisterService(events.Get());

@@ -10,7 +10,7 @@
 namespace velk
 {
 
-// Told when an asset becomes the one that counts for its class, and when it stops being that.
+// Called when an asset becomes the registered one for its class, and when it no longer is.
 class IGlobalDataRegisteredCallback
 {
 public:
@@ -24,28 +24,28 @@ public:
     virtual void OnUnregisteredFromGlobalData() = 0;
 };
 
-// Finds configuration assets by their class: of each class one counts. They are listed in the files of
-// content/data/GlobalData/, where each feature has its own; of two entries for a class the later counts.
+// Finds configuration assets by class; each class has one. They are listed in the files of
+// content/data/GlobalData/, one file per feature. If a class is listed twice, the later entry counts.
 //
 //     { "RegisteredAssets": ["Trucks", { "Type": "ADefinition", "Asset": "Special" }] }
 //
-//     Ref<EconomySettings> settings = GlobalData::Get<EconomySettings>(); // none when not listed
+//     Ref<EconomySettings> settings = GlobalData::Get<EconomySettings>(); // null if not listed
 class GlobalData : public Asset
 {
 public:
     static void Describe(TypeBuilder<GlobalData>& type);
 
-    // Tells the listed assets that they count. Happens by itself at the first question.
+    // Loads the list and notifies the listed assets. Happens by itself on first use.
     static void Load() { Instance(); }
 
-    // Throws InvalidCast when the asset that stands under T is no T.
+    // Throws InvalidCast if the asset registered under T isn't a T.
     template <class T>
     static Ref<T> Get()
     {
         return Cast<T>(Get(Type::Of<T>()));
     }
     static Asset* Get(const Type& type);
-    // False when nothing is registered; the asset itself may still be none.
+    // Returns false if nothing is registered. The registered asset itself may be null.
     template <class T>
     static bool TryGet(Ref<T>& asset)
     {
@@ -78,16 +78,16 @@ public:
     {
         return Instance().Find(Type::Of<T>()) != nullptr;
     }
-    // As listed in content, doubles included.
+    // As listed in content, including duplicates.
     static std::vector<const Type*> GetAllRegisteredTypes();
 
 private:
     struct AssetData
     {
         static void Describe(TypeBuilder<AssetData>& type);
-        const engine::Type* Type = &engine::Type::Of<engine::Asset>(); // this one: the asset's own class
+        const engine::Type* Type = &engine::Type::Of<engine::Asset>(); // `Asset` means the asset's own class
         Ref<engine::Asset> Asset;
-        // None for a class that nobody knows: such an entry is skipped.
+        // Null if the class is unknown: such an entry is skipped.
         const engine::Type* Key() const
         {
             if (Type != &engine::Type::Of<engine::Asset>())
@@ -115,8 +115,8 @@ private:
     std::vector<Entry> _map;
 };
 
-// A configuration asset with a short way to it: `EconomySettings::Instance()->Tolerance`. T is the
-// deriving class. The first answer stays for the run.
+// A configuration asset with a shortcut: `EconomySettings::Instance()->Tolerance`. T is the derived class.
+// The first asset found is kept for the run.
 template <class T>
 class AGlobalDataObject : public Asset
 {
@@ -138,7 +138,7 @@ class GlobalDataSettings : public AGlobalDataObject<T>
 {
 };
 
-// Looks an asset up until it is found, then never again.
+// Looks up an asset until it is found, then keeps it.
 template <class T>
 class GlobalDataCache
 {

@@ -56,7 +56,7 @@ TEST_F(GlobalDataTest, TheLastRegisteredAssetOfAClassCounts)
     EXPECT_EQ(cache.Get(), a);
     GlobalData::RegisterData(b.Get());
     EXPECT_EQ(GlobalData::Get<Settings>(), b);
-    EXPECT_EQ(Settings::Instance(), a); // the first answer stays
+    EXPECT_EQ(Settings::Instance(), a); // the first asset found is kept
     EXPECT_THAT(Told, ElementsAre("A counts", "A is replaced", "B counts"));
 
     EXPECT_FALSE(GlobalData::UnregisterData(a.Get()));

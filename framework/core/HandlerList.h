@@ -9,15 +9,15 @@
 namespace velk
 {
 
-// Handlers in the order they joined. Whoever joins during a pass is called in it, whoever leaves is not, and
-// nobody is skipped. An error in one is logged and does not reach the others.
+// Handlers in the order they joined. During a pass, handlers that join are called, handlers that leave
+// aren't, and no other handler is skipped. An error in one is logged and doesn't reach the others.
 template <class T>
 class HandlerList
 {
 public:
     void Add(T& handler) { _handlers.emplace_back(&handler); }
 
-    // Takes out the first entry; a handler may stand here several times.
+    // Removes the first entry; a handler may be in the list several times.
     bool Remove(const T& handler)
     {
         for (size_t i = 0; i < _handlers.size(); ++i)

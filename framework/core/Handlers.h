@@ -3,8 +3,8 @@
 #include "engine/core/Signal.h"
 #include "framework/core/Engine.h"
 
-// What a service can ask of the game object: it implements one of these and is called from the moment
-// it is registered until it is unregistered.
+// A service that implements one of these interfaces is called by the game object from its registration until
+// it is unregistered.
 namespace velk
 {
 

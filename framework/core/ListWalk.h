@@ -5,8 +5,8 @@
 namespace velk
 {
 
-// The positions of the walks that go over a list right now. Entries call back and change their list;
-// the owner reports it here, so that no walk skips an entry or meets one twice.
+// Keeps the positions of all walks over a list that are under way. Entries may change the list when they are
+// called; the owner reports each change here, so that no walk skips an entry or visits one twice.
 //
 //     ListWalk walk(_walks);                          // upwards; `ListWalk walk(_walks, list.size())`
 //     while (walk.Next < list.size())                 // and `list[--walk.Next]` go down
@@ -22,7 +22,7 @@ private:
     class ListWalk* _innermost = nullptr;
 };
 
-// The compiler sees the address of a local walk stored, but not that the destructor takes it back.
+// Avoids a false warning: the address of a local walk is stored, but its destructor removes it again.
 #pragma GCC diagnostic push
 #pragma GCC diagnostic ignored "-Wdangling-pointer"
 class ListWalk

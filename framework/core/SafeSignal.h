@@ -11,7 +11,7 @@ namespace velk
 class BaseSafeSignal : public ABaseSignal
 {
 public:
-    // What the listeners of signals without arguments threw; errors of the others are dropped.
+    // Reports what listeners of signals without arguments throw. Errors in other listeners are dropped.
     static inline RunStatic<Event<const std::exception&>> OnExceptionEvent;
 
     void AddBaseListenerOnce(BaseListener callback) { AddTo(_onceBaseListeners, std::move(callback)); }
@@ -27,8 +27,8 @@ protected:
     std::vector<BaseListener> _onceBaseListeners;
 };
 
-// A signal with two lists: listeners that stay and listeners that are called once. One callback may
-// stand in both. An error in a listener never leaves `Dispatch`.
+// A signal with two lists: listeners that stay and listeners that are called once. One callback may be in
+// both. An error in a listener never leaves `Dispatch`.
 template <class... Args>
 class SafeSignal : public BaseSafeSignal
 {

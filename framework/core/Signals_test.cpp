@@ -58,7 +58,7 @@ TEST(SafeSignal, OneCallbackMayStandInBothLists)
     signal.AddListener(both);
     signal.AddOnce(both);
     signal.AddOnce(once);
-    signal.RemoveListener(once); // takes out lasting listeners only
+    signal.RemoveListener(once); // removes only lasting listeners
     signal.Dispatch();
     EXPECT_THAT(calls.Names, ElementsAre("both", "both", "once"));
     signal.Dispatch();

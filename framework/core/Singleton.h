@@ -7,9 +7,9 @@
 namespace velk
 {
 
-// A component of which one lives at a time, across scenes; the newest wins. T is the deriving class.
-// Once one was destroyed other than by `DestroyTemporarily`, `GetInstance` finds and creates nothing
-// for the rest of the run.
+// A component with one instance at a time, across scenes; the newest wins. T is the derived class. Once an
+// instance has been destroyed other than by `DestroyTemporarily`, `GetInstance` finds and creates nothing for
+// the rest of the run.
 template <class T>
 class Singleton : public Component
 {

@@ -9,8 +9,8 @@ namespace velk
 class ReflectionHelper
 {
 public:
-    // Every registered class that can be made and is a `target`, itself included; by module, then in the
-    // order of registration. Modules whose name begins with an excluded text are left out.
+    // Every registered class that can be created and is a `target`, including `target` itself, by module and
+    // then in order of registration. Modules whose name begins with an excluded text are left out.
     static std::vector<const Type*>
     GetAssignableSubtypes(const Type& target, const std::vector<std::string>& excludedModules = {});
 };
@@ -18,7 +18,7 @@ public:
 class GenericTypeUtils
 {
 public:
-    // A new object of the only registered class that is a T. False when there is none or more than one.
+    // Creates an object of the only registered class that is a T; returns false if there isn't exactly one.
     template <class T>
     static bool TryGetGenericMethodBundle(Ref<T>& resultBundle)
     {

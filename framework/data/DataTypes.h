@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// What scenes, definitions and save files may name of this room.
+// Registers the types of this room that scenes, definitions and save files can name.
 void RegisterDataTypes(engine::TypeRegistry& types);
 
 } // namespace velk

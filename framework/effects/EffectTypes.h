@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// What scenes, templates and definitions may name of this room.
+// Registers the types of this room that scenes, templates and definitions can name.
 void RegisterEffectTypes(engine::TypeRegistry& types);
 
 } // namespace velk

@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// What scenes, templates and definitions may name of this room.
+// Registers this module's types, so that scenes, templates and definitions can name them.
 void RegisterViewTypes(engine::TypeRegistry& types);
 
 } // namespace velk

@@ -9,7 +9,7 @@
 namespace velk
 {
 
-// A world for tests of views, which write their scenes themselves. Headless.
+// A headless world for tests of views, which write their own scenes.
 class ViewWorld : public TestWorld
 {
 protected:

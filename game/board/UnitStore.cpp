@@ -42,7 +42,7 @@ PurchaseUnitResult UnitStore::PurchaseUnit(int level, const Func<CurrencyAmount,
     wallet.SpendCurrency(cost, true);
     if (cost.ID == CurrencyID::Diamonds)
         GameMode->Economy().IncrementNumUnitsBoughtWithDiamonds();
-    else if (countAsBought) // else the next one would cost more coins
+    else if (countAsBought) // counting it makes the next one cost more coins
         GameMode->Economy().IncrementNumUnitsBought(level);
     OnUnitPurchased.Dispatch(level, boxType, cost);
     return PurchaseUnitResult::Success;

@@ -23,16 +23,16 @@ public:
     Signal<int, int, CurrencyAmount> OnUnitPurchased; // level, box type, price
     Signal<int, int> OnFreeUnitGranted;               // level, box type
 
-    // `slot` tells where it went. Takes the price only when the unit has its place.
+    // `slot` receives the unit's slot. The price is taken only once the unit is placed.
     PurchaseUnitResult PurchaseUnit(int level, const Func<CurrencyAmount, int>& price, int boxType,
                                     glm::vec3 origin, bool countAsBought, Ref<ABaseSlotController>& slot);
     bool GrantFreeUnit(int level, int boxType, glm::vec3 origin, Ref<ABaseSlotController>& slot);
     bool OverwriteSlotContentWithUnit(int level, int boxType, ABaseSlotController& target, glm::vec3 origin);
 
-    // Removes the least useful box or unit below that level. False when nothing may go.
+    // Removes the least useful box or unit below that level. Returns false if nothing may be removed.
     bool TryFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, bool allowRemoveFreeBoxes,
                        bool allowRemoveGoldBoxes, bool allowRemoveShopBoxes);
-    // Where that one stands, of the kinds that may go; may be none.
+    // The slot of that box or unit, among the kinds that may be removed; may be null.
     ABaseSlotController* LeastUsefulSlot(int forUnitLevel, bool units, bool freeBoxes, bool goldBoxes,
                                          bool shopBoxes) const;
     bool AreSlotsFull() const { return GameMode->SlotContentManager()->SlotsOccupied(); }

@@ -5,7 +5,7 @@
 namespace game
 {
 
-// What scenes, templates and definitions may name of this room.
+// Registers the types of this room that scenes, templates and definitions can name.
 void RegisterEconomyUiTypes(engine::TypeRegistry& types);
 
 } // namespace game

@@ -44,7 +44,7 @@ void RegisterMetaTypes(TypeRegistry& types)
     // Rewards
     types
         .Add<ABaseRewardTypeDefinition, ARewardSkin>()
-        // Without the game's rewards nobody can read these.
+        // Framework types, registered here because reading them needs the game's rewards.
         .Add<WeightedRewardPool, RewardPoolsTranslator, RewardTypeDefinitionsTranslator>()
         .Add<RewardTypeCurrency, RewardTypeGameModeCurrency, RewardTypeTimeSkip, RewardTypeSpeedUp,
              RewardTypeEarningsMultiplier, RewardTypeGoldenBoxes, RewardTypeLegendaryBoxes>()

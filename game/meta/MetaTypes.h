@@ -5,11 +5,12 @@
 namespace game
 {
 
-// What scenes, templates, definitions and saves may name of this room.
+// Registers the types of this room that scenes, templates, definitions and saves can name. Calls the
+// functions below.
 void RegisterMetaTypes(engine::TypeRegistry& types);
-void RegisterReportTypes(engine::TypeRegistry& types); // analytics and notifications, called by the one above
-void RegisterOfferTypes(engine::TypeRegistry& types);  // special offers, the same
+void RegisterReportTypes(engine::TypeRegistry& types);      // analytics and notifications
+void RegisterOfferTypes(engine::TypeRegistry& types);       // special offers
 void RegisterWheelAndBoxTypes(engine::TypeRegistry& types); // the lucky wheel and the mystery box
-void RegisterCrossPromoTypes(engine::TypeRegistry& types);  // our other games, as well
+void RegisterCrossPromoTypes(engine::TypeRegistry& types);  // our other games
 
 } // namespace game

@@ -5,7 +5,7 @@
 namespace game
 {
 
-// What scenes, templates, definitions and saves may name of this room.
+// Registers the types of this room that scenes, templates, definitions and saves can name.
 void RegisterModelTypes(engine::TypeRegistry& types);
 
 } // namespace game

@@ -171,7 +171,7 @@ void AGameModeSkin::PreloadPoolTemplates() const
     Pools::SetSlotUnitTemplate(UnitTemplate);
     Pools::SetUnitOnTrackTemplate(UnitOnTrackTemplate);
     Pools::SetMergeAnimTemplate(MergeAnimTemplate);
-    // One that changes with the levels is chosen each time.
+    // A template that changes with the levels is chosen each time instead.
     if (SlotArrivalTemplate && !SlotArrivalTemplate->Get<IMultiTemplateSwitcher>())
         Pools::SetSlotArrivalAnimTemplate(SlotArrivalTemplate);
 }

@@ -39,11 +39,11 @@ class AGameModeSkin : public Asset
 public:
     static void Describe(TypeBuilder<AGameModeSkin>& type);
 
-    // The theme that is played now, and that of the main game; none before there is one.
+    // The theme being played, and the theme of the main game. Null before there is one.
     static Ref<AGameModeSkin> Current();
     static Ref<AGameModeSkin> OfMainMode();
-    static Signal<>& OnCurrentChanged(); // its mode is complete
-    // Game modes stand above the themes, so they tell once how to ask them.
+    static Signal<>& OnCurrentChanged(); // dispatched once the new theme's mode is complete
+    // Themes can't depend on game modes, so game modes register these lookups once.
     using Source = Ref<AGameModeSkin> (*)();
     static void SetSources(Source current, Source ofMainMode);
 
@@ -54,7 +54,7 @@ public:
     game::EventButtonSkin EventButtonSkin;
     bool CameraOrtographic = true;
     std::vector<SoldierReportEntry> Reports;                    // what the theme's character has to say
-    Ref<AnimatorController> TutorAnimator, TutorBubbleAnimator; // of the tutor, and what he says
+    Ref<AnimatorController> TutorAnimator, TutorBubbleAnimator; // of the tutor and of the speech bubble
 
     // Templates; a game mode instantiates them when it begins.
     Ref<SceneObject> BackgroundTemplate, SlotManagerTemplate, EarningAreaTemplate, RoadSlotManagerTemplate,
@@ -66,38 +66,38 @@ public:
     Ref<SceneObject> UnitTemplate, UnitOnTrackTemplate, UnitBoxTemplate, RateBoxTemplate, CodeBoxTemplate,
         BoostBoxTemplate;
 
-    Ref<MultiTemplatesDefinition> MultiTemplates; // looks that change with the levels; may be none
+    Ref<MultiTemplatesDefinition> MultiTemplates; // looks that change with the levels; may be null
 
     Ref<CurrencySkin> PrimaryCurrencySkin, LiveOpsPrimaryCurrencySkinOverride, RareCurrencySkin,
         XPCurrencySkin;
-    // The look of the money that is earned here: a theme may have coins of its own for when it is an event.
+    // The look of the currency earned here. A theme may have its own coins for when it runs as an event.
     const Ref<CurrencySkin>& GetPrimaryCurrencySkin(bool isMainGameMode) const
     {
         return !isMainGameMode && LiveOpsPrimaryCurrencySkinOverride ? LiveOpsPrimaryCurrencySkinOverride
                                                                      : PrimaryCurrencySkin;
     }
     Ref<game::SoundModel> SoundModel;
-    Ref<GameModeFontPreset> FontPreset; // none: the fonts that everything was made with
+    Ref<GameModeFontPreset> FontPreset; // if null, the fonts stay as authored
 
-    std::vector<AttributedSong> Music, TurboMusic; // the second one while double speed runs
+    std::vector<AttributedSong> Music, TurboMusic; // the second list plays during double speed
 
-    // Where the theme differs from what everything was made with.
-    std::vector<Ref<GameModeTermOverrides>> TermOverrides; // the last one counts
+    // What the theme overrides of everything as it was authored.
+    std::vector<Ref<GameModeTermOverrides>> TermOverrides; // the last match counts
     GameModeElementTable<GameModeColorID, Color> GameModeColors;
     GameModeElementTable<GameModeSpriteID, Ref<Sprite>> GameModeSprites;
     GameModeElementTable<GameModeRectTransformID, RectTransformSnapshot> GameModeRectTransforms;
 
-    // The presentation of a new unit: what stands round it, and how it is built.
+    // The presentation of a new unit: its surroundings and how it is built.
     Ref<SceneObject> UnitBuildAnimTemplate;
     Ref<AUnitBuildAnimation> UnitBuildAnimation;
     std::vector<Ref<Sprite>> RoofNumbers; // by unit number, from 1; themes with drawn pictures have none
     Sprite* GetRoofNumber(const AUnitSkinDefinition& unit) const;
 
     // ---- Units -------------------------------------------------------------------------------------
-    // What shows a unit in its slot and on the track. Null when the theme has none for it.
+    // The templates that show a unit in its slot and on the track. Null if the theme has none for it.
     virtual SceneObject* GetUnitTemplateInSlot(const AUnitSkinDefinition* unit) const = 0;
     virtual SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition* unit) const = 0;
-    // In the window for new units.
+    // The template for the window for new units.
     virtual SceneObject* GetUnitBuildAnimTemplate(const AUnitSkinDefinition* unit) const
     {
         return GetUnitTemplateInSlot(unit);
@@ -105,18 +105,18 @@ public:
     virtual int GetUnitSkinCount() const = 0; // unit levels that have a look
     virtual AUnitSkinDefinition* GetUnitSkinByLevel(int level) const = 0;
 
-    // Where the middle of a unit lies in its picture, from the picture's own; 0.1 is a tenth of its size.
+    // The centre of a unit in its picture, relative to the picture's own centre; 0.1 is a tenth of its size.
     glm::vec2 UnitCenterPivotOffset{0.f};
     // Puts the pivot of a unit's picture there; the picture moves with it.
     void ApplyUnitCenterPivotOffset(Image& image) const;
-    // Hands the templates that are used often to the pools.
+    // Passes the frequently used templates to the pools.
     void PreloadPoolTemplates() const;
 
-    // That announces a new world; false when the theme has none.
+    // The window that announces a new world. Returns false if the theme has none.
     bool TryGetWorldMapWindow(Ref<WindowDefinition>& window) const;
 
     // ---- Pictures ----------------------------------------------------------------------------------
-    // Null: the theme has none.
+    // Null if the theme has none.
     Sprite* GetUpgradeIconByType(UpgradeType type) const;
     // Qualities outside the list get the nearest box.
     const BoxSkin& GetBoxSkinByQuality(int quality) const;
@@ -130,8 +130,7 @@ private:
     void CollectElements();
 
     Ref<Sprite> _titleSprite;
-    // As content has them, by the name of the element: a theme answers only where it differs from the one it
-    // extends.
+    // As written in content, by element name. A theme lists only what differs from the theme it extends.
     std::map<std::string, Color> _colorsByName;
     std::map<std::string, Ref<Sprite>> _spritesByName;
     std::map<std::string, RectTransformSnapshot> _rectTransformsByName;

@@ -16,7 +16,7 @@ public:
     std::string Attribution;
 };
 
-// A piece of music and whom to thank for it.
+// A piece of music and its attribution.
 struct AttributedSong
 {
     static void Describe(TypeBuilder<AttributedSong>& type)
@@ -28,7 +28,7 @@ struct AttributedSong
 
     Ref<AudioClip> SongAudioClip;
     std::string AuthorAttribution;
-    Ref<AttributionLicense> LicenseAttribution; // may be none
+    Ref<AttributionLicense> LicenseAttribution; // may be null
 };
 
 } // namespace game

@@ -34,7 +34,7 @@ public:
         return UnitSkins[size_t(std::max(level, 1) - 1) % UnitSkins.size()];
     }
 
-    // Null without a list; past its ends the nearest one.
+    // Null if the list is empty. An index outside it gets the nearest entry.
     Sprite* GetTimeSkipSpriteByIndex(int index) const override
     {
         return TimeSkipSkins.empty()

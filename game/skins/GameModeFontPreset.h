@@ -6,7 +6,7 @@
 namespace game
 {
 
-// The letters of one theme: a typeface, and its looks for each kind of text.
+// The fonts of one theme: a typeface, and a style for each kind of text.
 class GameModeFontPreset : public Asset
 {
 public:

@@ -7,8 +7,8 @@
 namespace game
 {
 
-// What a box of one quality looks like. The current mode's skin has the pictures; where one is missing, the
-// nearest one that fits stands in.
+// What a box of one quality looks like. The pictures come from the current mode's skin; a missing one is
+// replaced by the closest one that fits.
 struct BoxSkin
 {
     static void Describe(TypeBuilder<BoxSkin>& type);
@@ -29,7 +29,7 @@ struct UpgradeSkin
     Ref<GameModeSpriteID> SpriteID;
 };
 
-// The elements that code asks for by itself.
+// The elements that code looks up directly.
 class GameModeSkinIDs : public Asset
 {
 public:
@@ -38,7 +38,7 @@ public:
     GameModeSpriteID* SpeedUpIcon() const { return _speedUpIcon; }
     const std::vector<BoxSkin>& BoxSkins() const { return _boxSkins; } // by quality
 
-    // What a unit's level is written on: five levels have one in common, the theme's highest has the last.
+    // The tag for a unit's level: five levels share one, and the theme's highest level has the last.
     static Sprite* LevelTagOf(int level);
 
     bool TryGetUpgradeSpriteID(UpgradeType type, Ref<GameModeSpriteID>& id) const;

@@ -57,7 +57,7 @@ namespace
 constexpr float GemLight = 0.4f; // alpha of the gem's colour on the window
 constexpr Color Night{0, 0, 0, 0.8f};
 
-// While the gem colours an element, the theme keeps off it.
+// While the gem colours an element, the theme must leave it alone.
 void LetThemeColor(const Component* element, bool isAllowed)
 {
     if (auto* switcher = element ? element->Get<AGameModeElementSwitcher>() : nullptr)

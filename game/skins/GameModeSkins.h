@@ -7,13 +7,13 @@
 #include "game/skins/units/SpriteSkins.h"
 #include "game/skins/units/TankSkins.h"
 
-// Each theme decides which templates show its units. A unit of another theme has none.
+// Each theme decides which templates show its units. A unit of another theme usually has none.
 namespace game
 {
 
 // ---- Vehicles: their body brings the templates ---------------------------------------------------------
 
-// Cars, and what is built like them.
+// Cars, and vehicles built like them.
 template <class UnitSkin>
 class CarThemeSkin : public BaseGameModeSkin<UnitSkin>
 {
@@ -75,7 +75,7 @@ public:
     }
 
     Ref<SceneObject> DefaultUnitTemplate;
-    Ref<SceneObject> BuildAnimTemplate; // in the window for new units; none: the same as in the slot
+    Ref<SceneObject> BuildAnimTemplate; // in the window for new units; if null, the same as in the slot
 
     SceneObject* GetUnitBuildAnimTemplate(const AUnitSkinDefinition* unit) const override
     {
@@ -92,14 +92,14 @@ public:
     SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition*) const override { return nullptr; }
 
 protected:
-    // Its template also serves without a unit of its own.
+    // Whether the default template also shows units that aren't of this theme.
     virtual bool ShowsAnyUnit() const { return false; }
 };
 
 class Tanks2GameModeSkin : public TracklessThemeSkin<Tanks2UnitSkinDefinition>
 {
 public:
-    // For tools: each level larger than the one before by a step; all sizes times a number.
+    // For tools: make each level larger than the previous one by a step, or multiply all sizes by a number.
     void AutoSetUpRelativeSizes(float step);
     void MultiplyAllSizes(float multiplier);
 
@@ -128,7 +128,7 @@ protected:
 
 // ---- The same template in the slot and on the track ------------------------------------------------------
 
-// Each unit brings its own.
+// Each unit has its own template.
 template <class UnitSkin>
 class OwnTemplateThemeSkin : public BaseGameModeSkin<UnitSkin>
 {
@@ -182,7 +182,7 @@ private:
     Ref<SceneObject> _puppetTemplate;
 };
 
-// Units that are drawn pictures: the simplest way to a new theme.
+// Units that are drawn pictures: the simplest way to make a new theme.
 class PreRenderedGameModeSkin : public BaseGameModeSkin<PreRenderedUnitSkinDefinition>
 {
 public:

@@ -22,9 +22,9 @@ public:
         Ref<GameModeTerm> TermToOverride;
         std::string Override;
     };
-    std::vector<GameModeTermOverride> Overrides; // read at the first question
+    std::vector<GameModeTermOverride> Overrides; // read at the first lookup
 
-    // Null: none.
+    // Returns null if there is none.
     const std::string* GetOverrideFor(const GameModeTerm& term) const;
 
 private:
@@ -44,7 +44,7 @@ public:
     std::string TermIn(const AGameModeSkin& skin) const; // whatever is played
 
 private:
-    const std::string* OverrideByGameModeSkin(const AGameModeSkin& skin) const; // null: none
+    const std::string* OverrideByGameModeSkin(const AGameModeSkin& skin) const; // null if there is none
 };
 
 } // namespace game

@@ -69,7 +69,7 @@ const MultiTemplatesDefinition::Entries& MultiTemplatesDefinition::GetConfig()
         return _remoteConfig->empty() ? _defaultConfig : *_remoteConfig;
     if (RemoteConfigFetcher::CurrentState() < FetchState::Successful)
         return _defaultConfig;
-    _remoteConfig.emplace(); // asked once
+    _remoteConfig.emplace(); // requested only once
     MultiTemplatesGlobalConfig remote;
     const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
     if (theme && RemoteConfigFetcher::GetValueImmediately("backgrounds_config_v2").TryGetTypedValue(remote))

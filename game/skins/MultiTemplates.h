@@ -44,21 +44,21 @@ struct MultiTemplateLevelPreset
     Ref<SceneObject> BackgroundTemplate, SlotTemplate, SlotArrivalTemplate, SlotPlaceholderTemplate;
 };
 
-// A theme whose world changes as the player gets on: ranges of unit levels and the look of each. The remote
-// value "backgrounds_config_v2" may move the ranges.
+// For a theme whose world changes as the player progresses: ranges of unit levels and the look of each. The
+// remote value "backgrounds_config_v2" may move the ranges.
 class MultiTemplatesDefinition : public Asset
 {
 public:
     static void Describe(TypeBuilder<MultiTemplatesDefinition>& type);
 
-    // The current mode's, or the main mode's before there is one; may be none.
+    // The current mode's, or the main mode's before there is one; may be null.
     static MultiTemplatesDefinition* Current();
 
-    // The one for the range that the level lies in; what that look lacks comes from the first one.
+    // The template for the range that contains the level, or the first look's if that one lacks it.
     SceneObject* GetTemplateByUnitLevel(MultiTemplateType type, int level);
     int GetPresetIndexByUnitLevel(int level);
 
-    Ref<WindowDefinition> WorldMapWindowDefinition; // may be none
+    Ref<WindowDefinition> WorldMapWindowDefinition; // may be null
 
 private:
     using Entries = std::vector<MultiTemplateLevelEntry>;
@@ -68,11 +68,11 @@ private:
     const MultiTemplateLevelPreset* PresetOf(int level);
 
     std::vector<MultiTemplateLevelPreset> _availablePresets;
-    Entries _defaultConfig; // by rising level
+    Entries _defaultConfig; // in order of level
     std::optional<Entries> _remoteConfig;
 };
 
-// A template that carries one looks different as the player gets on.
+// A template with this component changes its look as the player progresses.
 class IMultiTemplateSwitcher
 {
 public:

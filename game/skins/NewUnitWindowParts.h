@@ -6,7 +6,7 @@
 namespace game
 {
 
-// What a theme may colour in the window for new units. Any of them may be none.
+// What a theme may colour in the window for new units. Any of these may be null.
 struct NewUnitWindowParts
 {
     static void Describe(TypeBuilder<NewUnitWindowParts>& type)

@@ -8,7 +8,7 @@ class TypeRegistry;
 namespace game
 {
 
-// Themes, their units and what follows them on the screen.
+// Registers themes, their units and the components that follow them on the screen.
 void RegisterSkinTypes(engine::TypeRegistry& types);
 
 } // namespace game

@@ -114,7 +114,7 @@ TEST_F(Skins, TheMiddleOfAUnitComesToThePlaceOfItsPicture)
     auto& place = SceneObject::New("Place", &SceneObject::New("Canvas", nullptr, true), true);
     place.SetAnchoredPosition(glm::vec2(30, 40));
     auto& image = New<Image>(&place);
-    image.Owner().SetAnchors({0, 0}, {1, 1}); // fills its place, so that one turns
+    image.Owner().SetAnchors({0, 0}, {1, 1}); // fills its place, so the pivot of the place changes
 
     auto theme = Make<PreRenderedGameModeSkin>();
     theme->UnitCenterPivotOffset = {0, -0.1f};

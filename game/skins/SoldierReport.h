@@ -13,10 +13,10 @@ struct SoldierReportMessage
     static void Describe(TypeBuilder<SoldierReportMessage>& type);
 
     GameModeTermSelector MessageTerm;
-    Ref<Sprite> AvatarOverride, MessageIconOverride; // none: those of the report
+    Ref<Sprite> AvatarOverride, MessageIconOverride; // if null, those of the report
 };
 
-// A few words of the theme's character, said one after the other.
+// A few messages from the theme's character, shown one after another.
 class SoldierReportPreset : public Asset
 {
 public:

@@ -62,7 +62,7 @@ Ref<SoundModel> OfCurrentMode()
 {
     if (const Ref<AGameModeSkin> theme = AGameModeSkin::Current())
         return theme->SoundModel;
-    return Assets::Load<SoundModel>("sounds"); // the first questions come before any world
+    return Assets::Load<SoundModel>("sounds"); // the first questions to the player come before any theme
 }
 
 } // namespace

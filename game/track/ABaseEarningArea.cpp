@@ -83,9 +83,9 @@ void ABaseEarningArea::OnFrame()
     if (!GameMode)
         return;
     NoteBestBoard();
-    // Asked even while nobody drives: that is how listeners hear of the end of nitro.
+    // Called even if the track is empty: this is how listeners are told that nitro has ended.
     const float seconds = Time::DeltaTime() * GetSpeedFactor();
-    for (size_t i = 0; i < _unitsOnTrack.size(); ++i) // what a lap pays may send another unit out
+    for (size_t i = 0; i < _unitsOnTrack.size(); ++i) // by index: a payout may send another unit out
         _unitsOnTrack[i].OnTrack->Simulate(seconds);
 }
 
@@ -204,8 +204,8 @@ void ABaseEarningArea::UpdateMusic()
          IsDoubleSpeedRunning() && !skin.TurboMusic.empty() ? skin.TurboMusic : skin.Music)
         playlist.push_back(song.SongAudioClip);
     if (playlist == _playlist)
-        return; // nitro and double speed share a song: it goes on
-    const bool isSameWorld = !std::exchange(_playlist, playlist).empty(); // its songs share their beat
+        return; // nitro and double speed share a song, which keeps playing
+    const bool isSameWorld = !std::exchange(_playlist, playlist).empty(); // a theme's songs share their beat
     Audio::PlayMusic(playlist, isSameWorld);
 }
 
@@ -273,7 +273,7 @@ ABaseEarningArea::ComputeEarningsAfterTimeSkip(float minutesToSkip) const
 {
     constexpr double SecondsPerMinute = 60;
     const game::Economy& economy = GameMode->Economy();
-    // Won before there is anything on the board, it is what a first unit would earn.
+    // If nothing has been on the board yet, counts what a first unit would earn.
     const double best = std::max({economy.HighestLifetimeSlotsEarnings(), GetCurrentEarningsSumFromAllSlots(),
                                   economy.GetUnitEarnings(1)});
     return {{GameMode->PrimaryCurrency(), best * double(minutesToSkip) * SecondsPerMinute}, minutesToSkip};

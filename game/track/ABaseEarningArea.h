@@ -19,7 +19,7 @@ class ABaseEarningArea : public AGameModeBehaviour
 public:
     static void Describe(TypeBuilder<ABaseEarningArea>& type);
 
-    static Ref<ABaseEarningArea> Current(); // of the mode that is played
+    static Ref<ABaseEarningArea> Current(); // of the current mode
 
     Signal<> OnEarningsPerSecondChanged;
     Signal<float> OnSpeedMultiplierUpdated; // the permanent one
@@ -43,7 +43,8 @@ public:
     // ---- Earnings ------------------------------------------------------------------------------------
     double GetRawEarningsPerSec() const;
     double GetEarningsPerSec(bool includeMultipliers) const;
-    // In the first `seconds` of an absence that began some seconds ago. Each bonus counts as long as it ran.
+    // Earnings in the first `seconds` of an absence that began some seconds ago. Each bonus counts for as
+    // long as it ran.
     double GetEarningsWhileAway(double beganSecondsAgo, double seconds) const;
     // Counts every unit on the board, whether it is on the track or not.
     double GetCurrentEarningsSumFromAllSlots() const;
@@ -100,11 +101,11 @@ private:
     std::vector<Runner> _unitsOnTrack; // in the order they were sent
     Ref<SpeedMultiplier> _doubleSpeed;
     Ref<TemporaryMultiplier> _earningsMultiplier;
-    Ref<FinishLine> _finishLine;                // may be none
+    Ref<FinishLine> _finishLine;                // may be null
     bool _forceDisableTrackInteraction = false; // a theme without a road
-    float _speedPermanentMultiplier = 1;        // by the shop's upgrade
-    bool _isBestBoardDue = false;               // while two items change places, the sum is wrong
-    std::vector<Ref<AudioClip>> _playlist;      // handed over last
+    float _speedPermanentMultiplier = 1;        // from the shop's upgrade
+    bool _isBestBoardDue = false;               // noted next frame: the sum is wrong while two items swap
+    std::vector<Ref<AudioClip>> _playlist;      // the last one given to Audio
 };
 
 } // namespace game

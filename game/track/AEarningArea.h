@@ -6,16 +6,16 @@
 namespace game
 {
 
-// With a road that everybody sees the units drive on.
+// An earning area with a road, on which the player sees the units drive.
 class AEarningArea : public ABaseEarningArea
 {
 public:
     static void Describe(TypeBuilder<AEarningArea>& type);
 
     const Ref<Spline>& TrackSpline() const { return _trackSpline; }
-    // Where the track is, for those who aim at it.
+    // The part of the track to aim at.
     SceneObject* FirstInteractableZone() const;
-    // On the track: also whoever drives or walks there.
+    // Whether the object is part of the track, including the units and figures on it.
     bool IsInteractableZone(const SceneObject& object) const;
 
 protected:
@@ -32,7 +32,7 @@ class EarningAreaCars : public AEarningArea
 {
 };
 
-// Soccer players, who may stand before the first finish line when the game begins.
+// Soccer players, who may start before the finish line when the game begins.
 class EarningAreaPuppets : public AEarningArea
 {
 protected:
@@ -40,7 +40,7 @@ protected:
     int PaymentsPerLap() const override { return 2; } // for their goals, too
 };
 
-// Without a road: every unit earns where it stands.
+// An earning area without a road: every unit earns in its slot.
 class DummyEarningArea : public ABaseEarningArea
 {
 protected:

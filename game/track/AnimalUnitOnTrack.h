@@ -6,8 +6,8 @@
 namespace game
 {
 
-// An animal that really runs, faster while double speed does. It takes its time: a lap lasts twice as long
-// and pays twice as much.
+// An animal with a running animation, which is faster during double speed. A lap lasts twice as long and pays
+// twice as much.
 class AnimalUnitOnTrack : public UnitOnTrack
 {
 public:

@@ -8,10 +8,10 @@
 namespace game
 {
 
-// What a lap is paid by.
+// What the payment for a lap depends on.
 struct EarningLap
 {
-    int Level = 1; // of whoever ran it
+    int Level = 1; // of the unit that ran it
     float Seconds = 1;
 };
 
@@ -26,7 +26,7 @@ public:
 
     void Initialize(game::GameMode& mode, int level, float startPosition, bool isTurboTrailActive,
                     bool isOnLoad);
-    // By seconds in which double speed and upgrades are counted already.
+    // `timeDelta` already includes double speed and upgrades.
     virtual void Simulate(float timeDelta);
 
     int Level() const { return _level; }
@@ -35,7 +35,7 @@ public:
     float CurrentPosition() const { return float(_currentPosition); } // part of the lap, 0 to 1
 
     void SetTurboActive(bool active);
-    void SetStartBoostActive(bool active);  // until the next lap's end
+    void SetStartBoostActive(bool active);  // until the lap ends
     void SetManualBoostActive(bool active); // the same, after a tap
     bool IsSpeedBoostActive() const { return _isStartBoostActive || _isManualTapBoostActive; }
     bool IsTurboVisualActive() const { return _isTurboActive || IsSpeedBoostActive(); }
@@ -53,9 +53,9 @@ private:
 
     int _level = 1;
     float _secPerLoop = 1;
-    double _currentPosition = 0.5; // many tiny steps must add up to the same laps as few large ones
+    double _currentPosition = 0.5; // double: many tiny steps must add up like a few large ones
     bool _isTurboActive = false, _isStartBoostActive = false, _isManualTapBoostActive = false;
-    Ref<ParticleSystem> _startBoostParticles; // may be none
+    Ref<ParticleSystem> _startBoostParticles; // may be null
 };
 
 } // namespace game

@@ -48,7 +48,7 @@ bool IsTutorialInTheWay()
     return IsAnyTutorialActive() || (intro && intro->IsIntroTutorialReady());
 }
 
-// Nobody should watch a video or spend diamonds for money that is about to go.
+// The player shouldn't watch a video or spend diamonds for money that is about to disappear.
 bool IsEventOver(const GameMode& mode)
 {
     const Ref<AEventManager> events = AEventManager::Instance();
@@ -126,7 +126,7 @@ void OfflineEarnings::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
     MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &OfflineEarnings::OnApplicationQuit});
-    // What was played until then is in the wallet that is saved with it, and no absence.
+    // What was earned until a save is in the wallet that is saved with it, so that time isn't an absence.
     SavingManager::OnSaving().Add({this, &OfflineEarnings::SaveTimeForOfflineEarnings});
     MergerGame::Instance()->Start(NoticeAbsences(this));
 }
@@ -159,21 +159,21 @@ void OfflineEarnings::OnApplicationQuit()
 
 // ---- Measuring ------------------------------------------------------------------------------------
 
-// In the background, behind a video, or asleep with the whole device: no frame came for a while.
+// Notices when no frame has run for a while: in the background, behind a video, or with the device asleep.
 Routine OfflineEarnings::NoticeAbsences(Ref<OfflineEarnings> self)
 {
     for (; self; co_await NextFrame())
     {
         if (self->_linkedEarningArea && SecondsSince(self->_playedUntil) > ShortestAbsence)
         {
-            self->_playedUntil += TimeSpan::FromSeconds(double(Time::DeltaTime())); // by this frame
+            self->_playedUntil += TimeSpan::FromSeconds(double(Time::DeltaTime())); // this frame was played
             self->ComputeOfflineEarnings();
         }
         self->_playedUntil = TimerManager::Now();
     }
 }
 
-// It reaches the disk with the wallet, never before or after it: what is owed would be lost, or paid twice.
+// Must reach the disk together with the wallet: otherwise, what is owed would be lost or paid twice.
 void OfflineEarnings::SaveTimeForOfflineEarnings()
 {
     if (!_linkedEarningArea || !GameMode)
@@ -185,7 +185,7 @@ void OfflineEarnings::SaveTimeForOfflineEarnings()
         offeredSeconds += offer.IsClaimed ? 0 : offer.Seconds;
     }
     OfflineEarningsSO& record = GameMode->SaveData().Earnings();
-    record.StartOffline = _playedUntil; // phones may save, or end the game, long after
+    record.StartOffline = _playedUntil; // phones may save or end the game much later
     record.Claimed = claimed;
     record.Offered = offered;
     record.OfferedSeconds = offeredSeconds;
@@ -222,7 +222,7 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
             if (auto* unit = slot->ContentAs<SlotUnitController>();
                 unit && (!best || unit->Level() > best->Level()))
                 best = unit;
-        if (settings.UseFailsafe && best && !IsTutorialInTheWay()) // it may want to show how to do that
+        if (settings.UseFailsafe && best && !IsTutorialInTheWay()) // which may want to show how to do that
         {
             best->SetIsEarning(true);
             earnings = mode.EarningArea()->GetEarningsPerSec(false);
@@ -235,8 +235,8 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
     return earnings * seconds * double(GetOfflineEarningsMultiplier(mode));
 }
 
-// Up to the threshold each second pays in full, with the bonuses that still ran. From then on the stages
-// count, but nobody gets less for having stayed away longer.
+// Up to the threshold, each second pays in full, with the bonuses that still ran. Beyond it the stages count,
+// but a longer absence never pays less.
 double OfflineEarnings::AmountFor(double secondsAway) const
 {
     const double counted = std::max(0.0, secondsAway - SecondsSinceEventEnded(*GameMode));
@@ -266,12 +266,12 @@ void OfflineEarnings::OfferOrPay(double amount, double seconds)
     else
         Pay(*GameMode, amount);
     if (IsEventOver(*GameMode))
-        CloseWindows(); // nobody shall pay for coins that are worth nothing any more
+        CloseWindows(); // the player must not pay for coins that are now worthless
 }
 
 // ---- The offer ------------------------------------------------------------------------------------
 
-// Whoever only looked in and left again finds one window, with the sum.
+// A player who left again without answering finds a single window, with the sum.
 void OfflineEarnings::AddToOffer(double amount, double seconds)
 {
     auto open = std::ranges::find_if(_unpaid, [](const auto& entry) { return !entry.second.IsClaimed; });
@@ -335,7 +335,7 @@ int OfflineEarnings::FactorOf(OfflineEarningsResult result)
                                                                : Settings().VideoMultiplier;
 }
 
-// From now on it is owed: leaving before it is paid must not lose it.
+// From now on the amount is owed: it must not be lost if the player leaves before it is paid.
 void OfflineEarnings::Claim(const WindowReturnData& answer, int offer)
 {
     const auto claimed = _unpaid.find(offer);
@@ -391,7 +391,7 @@ Routine OfflineEarnings::DisplayCurrencyAdd(int offer)
 void OfflineEarnings::CloseWindows()
 {
     MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
-    MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // a plain claim
+    MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::OfflineEarnings); // counts as a plain claim
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::ClaimCurrency);
 }
 

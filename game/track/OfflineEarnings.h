@@ -10,7 +10,7 @@
 namespace game
 {
 
-enum class OfflineEarningsResult // of the window
+enum class OfflineEarningsResult // how the player closed the window
 {
     ClaimedBaseValue = 0,
     DoubledForVideo = 1,
@@ -27,7 +27,7 @@ struct OfflineEarningsContext
     std::optional<bool> AllowInterstitialOnClose;
 };
 
-// What remote configuration says about absences. A record that leaves out a field brings the value here.
+// Remote configuration of earnings during an absence. Fields that the record omits keep these values.
 struct OfflineEarningsSettings
 {
     static void Describe(TypeBuilder<OfflineEarningsSettings>& type);
@@ -40,7 +40,7 @@ struct OfflineEarningsSettings
     double LimitSeconds = std::numeric_limits<double>::max();
     std::optional<bool> AllowInterstitialOnClose;
 
-    // Without a remote record.
+    // Used if there is no remote record.
     static OfflineEarningsSettings BuiltIn();
     void LeaveOutNonsense();
     bool IsLimitActive() const
@@ -49,9 +49,8 @@ struct OfflineEarningsSettings
     }
 };
 
-// Pays for the time in which a mode was not running. A long absence opens a window with an offer, a short one
-// is paid at once, and so is a long one where no window may open: the same amount, whatever way the player
-// left.
+// Pays for the time when a mode wasn't running. A long absence opens a window with an offer. A short one is
+// paid at once, as is a long one if no window may open. The amount is the same, however the player left.
 class OfflineEarnings : public AGameModeBehaviour
 {
 public:
@@ -60,9 +59,9 @@ public:
     Signal<const OfflineEarningsContext&> OnOfferGrown;
 
     static const OfflineEarningsSettings& Settings();
-    // A long enough absence waits to be paid: asked before the main screen is there.
+    // Whether an absence long enough for an offer is still unpaid. Called before the main screen exists.
     static bool IsEligible();
-    // What a long absence is worth. Sends the best unit out where none earns, if the settings want it.
+    // What a long absence is worth. If no unit earns, sends out the best one, provided the settings say so.
     static double Evaluate(game::GameMode& mode, double totalSeconds);
     static float GetOfflineEarningsMultiplier(game::GameMode& mode);
 
@@ -75,7 +74,7 @@ protected:
 private:
     struct Offer
     {
-        CurrencyAmount Amount; // once it is claimed, with the factor
+        CurrencyAmount Amount; // includes the factor once it is claimed
         double Seconds = 0;
         bool IsClaimed = false;
     };
@@ -100,9 +99,9 @@ private:
     Routine DisplayCurrencyAdd(int offer);
 
     Ref<ABaseEarningArea> _linkedEarningArea;
-    std::map<int, Offer> _unpaid; // by the number of the offer
+    std::map<int, Offer> _unpaid; // by offer number
     int _lastOffer = 0;
-    DateTime _playedUntil = DateTime::Max(); // the last frame, or the departure that counts
+    DateTime _playedUntil = DateTime::Max(); // time of the last frame, or the saved departure
 };
 
 } // namespace game

@@ -13,10 +13,10 @@ public:
 
     static int SecondsPerActivation();
     static double MaxDuration() { return 12.0 * SecondsPerActivation(); }
-    double GetNitroThreshold() const; // seconds left, from which on it is nitro
+    double GetNitroThreshold() const; // remaining seconds from which on it is nitro
     bool IsNitroActive() const { return GetRemainingTimeInSeconds() >= GetNitroThreshold(); }
 
-    // Tells listeners when it passes between the two speeds.
+    // Also notifies listeners when it switches between the two speeds.
     float MultiplierValue() override;
     void AddTimeOrStart(double seconds) override;
 
@@ -28,7 +28,7 @@ private:
     float _lastMultiplierValue = 0;
 };
 
-// What the window for more speed is told, and what it answers.
+// Context and result of the speed-up window.
 struct SpeedUpWindowContext
 {
     Ref<SpeedMultiplier> SpeedEffect;

@@ -7,7 +7,7 @@ namespace game
 namespace
 {
 
-constexpr double ExtraSeconds = 2; // with every grant
+constexpr double ExtraSeconds = 2; // added to every grant
 
 } // namespace
 
@@ -18,7 +18,7 @@ void TemporaryMultiplier::Describe(TypeBuilder<TemporaryMultiplier>& type)
 
 void TemporaryMultiplier::AddTimeOrStart(double seconds)
 {
-    // A timer whose end nobody has noticed yet is a little below 0.
+    // A timer whose end hasn't been noticed yet is a little below 0.
     if (IsActive())
         AddTime(seconds + ExtraSeconds - std::min(0.0, GetRemainingTimeInSeconds()));
     else
@@ -37,8 +37,8 @@ float TemporaryMultiplier::MultiplierValueWith(double secondsLeft) const
     return secondsLeft > 0 ? _multiplierValue : 1;
 }
 
-// Asked about it, the service ends a timer on time. By itself it looks only every few frames, and a slow
-// phone would earn more.
+// When asked about a timer, the service ends it on time. Otherwise it checks only every few frames, and a
+// slow phone would earn more.
 void TemporaryMultiplier::UpdateTime()
 {
     if (const Ref<ITimerManager> timers = TimerManager::Service())

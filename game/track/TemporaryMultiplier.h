@@ -5,7 +5,7 @@
 namespace game
 {
 
-// A factor that holds while its timer runs. The timer goes on while the app is closed.
+// A factor that applies while its timer runs. The timer keeps running while the app is closed.
 class TemporaryMultiplier : public GameModeTimerController
 {
 public:

@@ -5,7 +5,7 @@
 namespace game
 {
 
-// Speeds of scenery and animations, as assets. They follow another speed and what hurries the track.
+// Speeds of scenery and animations, as assets. They follow another speed and the track's speed-ups.
 
 class ADerivedFloat : public AReferencedFloat
 {
@@ -42,7 +42,7 @@ public:
     float Value() const override;
 };
 
-// Exaggerates what hurries the track.
+// Exaggerates the track's speed-ups.
 class SharksSpeed : public ADerivedFloat
 {
 public:

@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Lays the track's spline round the board: a rectangle with curved corners, from the finish line on the right
-// clockwise. Its height follows the earning area, so that taller screens get longer sides.
+// Lays the track's spline around the board: a rectangle with curved corners, clockwise from the finish line
+// on the right. Its height follows the earning area, so that taller screens get longer sides.
 class TrackSplineResizer : public Component
 {
 public:

@@ -18,7 +18,7 @@ namespace game
 class AUnitSkinDefinition;
 class SlotUnitController;
 
-// Laps where everybody can see it. A press hurries it to the finish line.
+// A unit that visibly drives its laps. A press speeds it up until the finish line.
 class UnitOnTrack : public EarningUnit, public IPointerDownHandler
 {
 public:
@@ -48,8 +48,8 @@ private:
     void Land();
 
     Ref<Image> _image;
-    Ref<SceneObject> _ground;       // shadow and trails, below all other units; may be none
-    Ref<TrailRenderer> _turboTrail; // may be none
+    Ref<SceneObject> _ground;       // shadow and trails, below all other units; may be null
+    Ref<TrailRenderer> _turboTrail; // may be null
     float _trackTweenDuration = 0.2f;
     Ease _trackTweenEase = Ease::OutCubic;
 
@@ -73,7 +73,7 @@ protected:
     void SetTurboVisualsActive(bool active) override;
 
 private:
-    Ref<ParticleSystem> _particleSystem; // these may be none
+    Ref<ParticleSystem> _particleSystem; // may be null, like the trail
     Ref<TrailRenderer> _skidMarkTrail;
 };
 

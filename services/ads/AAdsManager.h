@@ -5,15 +5,15 @@
 namespace velk
 {
 
-// The ads service as networks see it: they tell what happens, from any thread, and the signals follow on the
-// main one.
+// The ads service as the networks see it. They report events from any thread, and the signals are dispatched
+// on the main one.
 class AAdsManager : public AServiceManager<IAds>, public IAds
 {
 public:
     static void Describe(TypeBuilder<AAdsManager>& type);
     AAdsManager();
 
-    // A banner was really shown or hidden.
+    // A banner has actually been shown or hidden.
     Signal<bool> OnBannerVisibilityChangeSignal;
 
     virtual bool PreloadBanner(BannerPosition position, BannerSize size) = 0;
@@ -27,7 +27,7 @@ public:
     virtual bool IsRewardedInterstitialTurnedOff() const { return false; }
     bool IsOfferWallTurnedOff() const override { return false; }
 
-    // ---- Told by the networks -----------------------------------------------------------------------
+    // ---- Reported by the networks -------------------------------------------------------------------
     void OnRewardedVideoAvailabilityChange(bool loaded);
     virtual void OnRewardedVideoCompleted(const std::string& locationId);
     virtual void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
@@ -53,7 +53,7 @@ public:
     virtual void OnOfferWallVisibleChange(bool visible);
     void OnOfferWallCurrencyChange(OfferWallCurrencyUpdates updates, const std::string& walletId);
 
-    // The banner's are told at once: the screen makes room before it appears.
+    // Banner events are dispatched at once, so that the screen can make room before the banner appears.
     void OnBannerSetToVisibleChange(bool visible) { OnBannerSetToVisibleChangeSignal.Dispatch(visible); }
     void OnBannerVisibilityChange(bool visible) { OnBannerVisibilityChangeSignal.Dispatch(visible); }
     void OnBannerBeforeVisibilityChanged(bool visible)
@@ -67,8 +67,8 @@ private:
     template <class... Args>
     void DispatchLater(Signal<Args...> IAds::*signal, std::type_identity_t<Args>... args);
 
-    // Whom the dispatches that still wait will find: none once the service is gone. Only the main thread
-    // looks inside, references don't travel between threads.
+    // What pending dispatches find: null once the service is destroyed. Only the main thread looks inside,
+    // because a `Ref` must not be passed between threads.
     std::shared_ptr<IAds*> _self;
 };
 

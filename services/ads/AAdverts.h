@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// The ads of one network. The components beside it each bring a format, for instance `IRewardedVideoAds`;
-// switching one off takes the format from the bundle.
+// The ads of one network. Each component next to it adds a format, for instance `IRewardedVideoAds`;
+// disabling a component removes its format from the bundle.
 class AAdverts : public Component
 {
 public:
@@ -16,7 +16,7 @@ public:
 
     bool IsInitialized() const { return _isInitialized; } // the network has started
 
-    // None where the network doesn't offer the format.
+    // Null if the network doesn't offer the format.
     IBannerAds* Banner() const { return _banner.Get(); }
     IPopupAds* Popup() const { return _popup.Get(); }
     IInterstitialAds* Interstitial() const { return _interstitial.Get(); }
@@ -39,7 +39,7 @@ protected:
         explicit Format(T* ads) : Ads(ads), _component(dynamic_cast<Component*>(ads)) {}
         T* Get() const { return _component && _component->IsEnabled() ? Ads.Get() : nullptr; }
 
-        Ref<T> Ads; // switched off or not
+        Ref<T> Ads; // even if disabled
 
     private:
         Ref<Component> _component;

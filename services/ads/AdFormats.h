@@ -8,8 +8,8 @@
 #include "services/ads/AdInfo.h"
 #include "services/ads/BannerUtil.h"
 
-// One interface for each kind of ad. A network's bundle has a component for each kind that it can show.
-// Ad units and tags belong to the network; whoever asks leaves them empty.
+// One interface for each kind of ad. A network's bundle has a component for each kind that it can show. Ad
+// units and tags belong to the network; callers leave them empty.
 namespace velk
 {
 
@@ -45,7 +45,7 @@ public:
     Signal<AdInfoRef> OnFailedToDisplaySignal;
 };
 
-// Watched to the end, they reward. The signals repeat the location that the ad was shown for.
+// Ads that give a reward when watched to the end. The signals repeat the location that the ad was shown for.
 class IRewardedAds : public IAd
 {
 public:
@@ -88,7 +88,7 @@ public:
     virtual bool IsLoaded(BannerPosition position, BannerSize size) const = 0;
     virtual void Preload(BannerPosition position, BannerSize size) = 0;
     virtual void DestroyBanner() = 0;
-    virtual bool IsSetToVisible() const = 0; // asked to show and not to hide
+    virtual bool IsSetToVisible() const = 0; // requested, and not hidden since
 
     Signal<bool> OnSetToVisibleChangeSignal;
 };
@@ -117,7 +117,7 @@ public:
         OnOfferWallCurrencyChangeSignal; // with the custom wallet id
 };
 
-// For a format that wants to know when the ads service showed an ad of its kind, its own or another's.
+// For a format that wants to know when the ads service has shown an ad of its kind, from any network.
 class IOnAdShownListener
 {
 public:

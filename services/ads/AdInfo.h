@@ -9,7 +9,7 @@
 namespace velk
 {
 
-// What any network can tell about one ad.
+// What every network can report about an ad.
 class IAdInfo
 {
 public:
@@ -19,11 +19,11 @@ public:
     virtual const std::string& NetworkName() const = 0;
     virtual double Revenue() const = 0; // dollars
     virtual const std::string& RevenuePrecision() const = 0;
-    // Everything as text, each line followed by the divider, after what the builder holds already.
+    // All of it as text, each line followed by `divider`. Appended to `builder` if there is one.
     virtual std::string PrintInfo(const std::string& divider, std::string* builder = nullptr) const = 0;
 };
 
-// Passed from the network's thread to the main one. May be none.
+// Passed from the network's thread to the main one. May be null.
 using AdInfoRef = std::shared_ptr<const IAdInfo>;
 
 // The same as a plain record.

@@ -13,7 +13,7 @@ constexpr float PhoneBannerHeight = 50; // density pixels
 constexpr float TabletBannerHeight = 90;
 constexpr float WidestPhone = 720;
 
-// A density pixel is a pixel of a screen with 160 to the inch.
+// A density pixel is the size of a pixel on a screen with 160 pixels per inch.
 float PixelsPerDensityPixel()
 {
     return Screen::Dpi() / 160;

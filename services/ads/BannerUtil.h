@@ -25,10 +25,10 @@ enum class BannerSize
     Small,
     Normal,
     Large,
-    Smart // as the screen allows
+    Smart // depends on the screen
 };
 
-// How much room a banner takes, and where. A value that is none throws.
+// How much room a banner takes, and where. Invalid enum values throw.
 class BannerUtil
 {
 public:

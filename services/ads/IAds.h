@@ -6,10 +6,10 @@
 namespace velk
 {
 
-// The ads service. Whoever shows an ad names the place it is shown for, and hears that name again in the
-// signals. A show request is true when a network had an ad and was asked to show it; should that fail, the
-// format's failure signal tells. Signals come on the main thread, and only the banner's inside the call that
-// caused them.
+// The ads service. The caller names the place that an ad is shown for, and the signals repeat that name. A
+// show request returns true if a network had an ad and was asked to show it; if that fails, the format's
+// failure signal follows. Signals are dispatched on the main thread, and only the banner's during the call
+// that caused them.
 class IAds
 {
 public:
@@ -31,7 +31,7 @@ public:
     }
 
     Signal<bool> OnRewardedVideoAvailabilityChangeSignal;
-    Signal<std::string> OnRewardedVideoCompletedSignal;           // watched to the reward
+    Signal<std::string> OnRewardedVideoCompletedSignal;           // watched until the reward
     Signal<std::string, bool> OnRewardedVideoVisibleChangeSignal; // appeared or disappeared
     Signal<std::string, AdInfoRef> OnRewardedVideoFailedToDisplaySignal;
 
@@ -72,7 +72,7 @@ public:
 
     // ---- The banner ---------------------------------------------------------------------------------
     virtual bool IsBannerReady(BannerPosition position, BannerSize size) const = 0;
-    virtual bool IsBannerSetToVisible() const = 0; // asked to show and not to hide
+    virtual bool IsBannerSetToVisible() const = 0; // requested, and not hidden since
     virtual bool ShowBannerIfReady(BannerPosition position, BannerSize size) = 0;
     virtual void HideBanner(BannerPosition position) = 0;
 
@@ -84,7 +84,7 @@ public:
     virtual bool IsOfferWallReady() const = 0;
     virtual bool IsOfferWallVisible() const = 0;
     virtual bool ShowOfferWallIfReady(const std::string& placementId) = 0;
-    // None where no network has an offer wall.
+    // Null if no network has an offer wall.
     virtual Ref<OfferWallCurrencyPromise> GetOfferWallCurrencyUpdate() = 0;
 
     Signal<bool> OnOfferWallLoadedChangeSignal;

@@ -72,14 +72,14 @@ void VideoButton::OnCreate()
         _button = Get<Button>();
     if (_button)
         _button->OnClick.Add({this, &VideoButton::OnClick});
-    VideoDisplay::OnCreate(); // shows it at once where its view is open
+    VideoDisplay::OnCreate(); // shows it at once if its view is open
 }
 
 void VideoButton::OnHide()
 {
     VideoDisplay::OnHide();
     if (!_isVideoRunning)
-        _windowLock.reset(); // the wait for a late reward ends with the button
+        _windowLock.reset(); // hiding the button ends the wait for a late reward
 }
 
 // A player who closed the window while the ad is on its way, or before a late reward, would lose the reward.
@@ -100,7 +100,7 @@ void VideoButton::StopListening()
     ads->OnRewardedVideoFailedToDisplaySignal.Remove({this, &VideoButton::OnRewardedVideoFailedToDisplay});
 }
 
-// The network names the place of its last ad, and would give a late reward to the next one.
+// The network reports rewards for the place of its latest ad, so a late reward would go to the next one.
 bool VideoButton::MayAnotherRewardCome()
 {
     return IsAnyVideoRunning() && !(*LastStarted)->_videoInstanceWatched;
@@ -144,7 +144,7 @@ void VideoButton::OnFailedToStartVideo()
 
 void VideoButton::OnRewardedVideoCompleted(const std::string& locationId)
 {
-    // Several buttons may stand for one place, as those in the rows of a list.
+    // Several buttons may share one place, such as those in the rows of a list.
     if (locationId != LocationID || *LastStarted != this)
         return;
     AGame::Service<IAds>()->OnRewardedVideoCompletedSignal.Remove(
@@ -188,7 +188,7 @@ void VideoButton::DispatchClosed()
         SignalVideoCanceled.Dispatch();
     SignalVideoClosed.Dispatch(_videoInstanceWatched);
     _closing = {};
-    // Offers that this video took the place of show again whether there is another one.
+    // Offers that gave way to this video now show again whether there is another one.
     if (Ref<IAds> ads = AGame::Service<IAds>())
         ads->UpdateRewardedVideoAvailability();
 }

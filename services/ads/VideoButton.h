@@ -31,11 +31,11 @@ public:
 private:
     void OnAvailabilityChanged(bool available);
 
-    Ref<AMultiStateBehaviour> _availabilityState; // may be none
+    Ref<AMultiStateBehaviour> _availabilityState; // may be null
     AdvertState _currentState = AdvertState::Unavailable;
 };
 
-// Plays a rewarded video and tells its owner how it went. It gives nothing by itself.
+// Plays a rewarded video and tells its owner how it went. It gives no reward itself.
 //
 //     _videoButton->SignalVideoWatched.Add({this, &OfflineEarningsWindow::Double});
 class VideoButton : public VideoDisplay
@@ -44,16 +44,16 @@ public:
     static void Describe(TypeBuilder<VideoButton>& type);
 
     Signal<> SignalVideoNotAvailable;
-    Signal<> SignalVideoWatched; // to the reward; it may still be on the screen
+    Signal<> SignalVideoWatched; // until the reward; it may still be on the screen
     Signal<> SignalVideoCanceled;
     Signal<> SignalVideoStarted;
     Signal<bool> SignalVideoClosed; // was it watched?
 
-    // Tells its videos from those of other buttons. Without one in content it is a random number.
+    // Distinguishes its videos from those of other buttons. A random number if content doesn't set it.
     std::string LocationID;
     float OnCloseDispatchDelay = 0.5f; // seconds; networks may report the reward late
 
-    // What would take its window away waits: the reward couldn't be given.
+    // While this is true, nothing may close the button's window: the reward couldn't be given.
     static bool IsAnyVideoRunning();
 
     Button* GetButton() const { return _button; }
@@ -67,10 +67,10 @@ public:
     virtual void OnFailedToStartVideo();
     virtual void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
     virtual void OnVideoWatched();
-    virtual void OnVideoBroken() {} // it couldn't be shown; that it is cancelled and closed follows
+    virtual void OnVideoBroken() {} // it couldn't be shown; the cancelled and closed signals follow
 
 protected:
-    // From the click that started it until the owner knows how it ended. Meanwhile a click changes nothing.
+    // From the click that started the video until the owner knows how it ended. Clicks are ignored meanwhile.
     bool IsVideoRunning() const { return _isVideoRunning || _closing.IsRunning(); }
 
 private:
@@ -80,7 +80,7 @@ private:
     void DispatchClosed();
     void KeepPlayerInWindow();
 
-    Ref<Button> _button; // none: the one on its own object
+    Ref<Button> _button; // if null, the one on its own object
     bool _videoInstanceWatched = false;
     bool _isVideoRunning = false;
     std::optional<WindowLock> _windowLock;

@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// Where analytics go: a component that the analytics service is wired to.
+// A back-end for analytics: a component that the analytics service is wired to.
 class AAnalyticsImplementation : public Component
 {
 public:
@@ -22,7 +22,7 @@ public:
     virtual void SetCurrentScreen(const std::string& screenName, const std::string& screenClass) = 0;
 };
 
-// Ready at once, and says nothing to anybody.
+// Ready at once, and discards everything.
 class MockAnalyticsImplementation : public AAnalyticsImplementation
 {
 public:
@@ -32,7 +32,7 @@ public:
     void SetCurrentScreen(const std::string&, const std::string&) override {}
 };
 
-// Tells several at once; ready as soon as one of them is.
+// Reports to several back-ends; ready as soon as one of them is.
 class MultiAnalyticsManager : public AAnalyticsImplementation
 {
 public:

@@ -20,10 +20,10 @@ struct AnalyticsParameter
     friend bool operator==(const AnalyticsParameter&, const AnalyticsParameter&) = default;
 };
 
-// In their order. What isn't known stays empty and is left out.
+// In order. Unknown values are empty and left out.
 using AnalyticsParams = std::vector<std::optional<AnalyticsParameter>>;
 
-// Puts the parameters of an event together.
+// Builds the parameters of an event.
 class AnalyticsParamsBuilder
 {
 public:

@@ -7,7 +7,7 @@
 namespace velk
 {
 
-// Tells analytics what each ad earned, and which ones were clicked. Ads at the app's opening don't count.
+// Reports to analytics what each ad earned and which ads were clicked. App-open ads aren't counted.
 class ApplovinMaxAdvertisementTracking : public Component
 {
 public:

@@ -48,7 +48,7 @@ void BaseAnalyticsManager::LogFailedReport(const std::exception& error)
     log::Error("[BaseAnalyticsManager] RegisterEventHandler() - {}; this isn't reported", error.what());
 }
 
-// ---- What is told -------------------------------------------------------------------------------
+// ---- Reports ------------------------------------------------------------------------------------
 
 void BaseAnalyticsManager::LogEvent(const std::string& eventName, const AnalyticsParams& parameters)
 {

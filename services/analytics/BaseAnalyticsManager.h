@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// The analytics service over one back-end. A game's subclass listens to the game; what it registers here ends
-// with it.
+// The analytics service on top of one back-end. A game's subclass listens to the game; the listeners it
+// registers here are removed with it.
 class BaseAnalyticsManager : public AServiceManager<IAnalytics>, public IAnalytics
 {
 public:
@@ -17,7 +17,7 @@ public:
     using IAnalytics::LogEvent;
     void LogEvent(const std::string& eventName, const AnalyticsParams& parameters) override;
     void SetUserProperty(const std::string& propertyName, const std::string& value) override;
-    // The same screen again isn't reported.
+    // The same screen twice in a row is reported only once.
     void SetCurrentScreen(const std::string& screenName, const std::string& screenClass) override;
 
     template <class T>
@@ -32,7 +32,7 @@ public:
     void OnDestroy() override;
 
 protected:
-    // What goes wrong in a report never reaches the game: a window that tells its result must still close.
+    // Errors in a report never reach the game: a window that reports its result must still close.
     template <class T>
     void RegisterEventHandler(EventHandler<T> handler)
     {
@@ -56,7 +56,7 @@ protected:
                     events->Unregister<T>(reporter);
             });
     }
-    // `owner` is what the signal belongs to, and may go first.
+    // `owner` is the object that the signal belongs to; it may be destroyed first.
     template <class... Args>
     void RegisterSignalListener(Tracked& owner, Signal<Args...>& signal,
                                 std::type_identity_t<Action<Args...>> listener)

@@ -10,31 +10,31 @@
 namespace velk
 {
 
-// How long this player has played in all: whole seconds with the game in the foreground.
+// How long the player has played in total, in whole seconds with the game in the foreground.
 class IEngagementTimeTracker
 {
 public:
     virtual ~IEngagementTimeTracker() = default;
     virtual bool IsUserEligibleForTracking() = 0;
-    virtual std::optional<int64_t> TotalUserEngagement() = 0; // none for whoever isn't counted
+    virtual std::optional<int64_t> TotalUserEngagement() = 0; // empty for players who aren't counted
     virtual int64_t GetCurrentTimestamp() = 0;                // seconds
     virtual int64_t TrackingStartTimestamp() = 0;
 };
 
 struct Engagement
 {
-    // None before the tracker has started, and for players who aren't counted.
+    // Empty before the tracker has started, and for players who aren't counted.
     static std::optional<int64_t> Time();
 };
 
-// What the tracker counts in, part of a saved record.
+// The values that the tracker updates, part of a saved record.
 struct EngagementTimeRecord
 {
     int64_t& RecordedTimeSeconds;
-    int64_t& TrackingStartTimestamp; // 0 or below: the game isn't in the foreground
+    int64_t& TrackingStartTimestamp; // 0 or less while the game isn't in the foreground
 };
 
-// Counts, and saves every half minute. A game says where it is kept, what time it is and who is counted.
+// Counts, and saves every half minute. The game says where to save, what time it is and who is counted.
 class AEngagementTimeTracker : public AServiceManager<IEngagementTimeTracker>,
                                public IEngagementTimeTracker,
                                public IApplicationPauseHandler
@@ -53,7 +53,7 @@ protected:
     virtual AJsonSaveObjectDirty& RootSaveObject() = 0;
     virtual void PerformSave() { RootSaveObject().SetDirty(DirtyFlag::OnEndOfFrame); }
 
-    void StartCounting(); // once `Data` is there
+    void StartCounting(); // once `Data` is available
 
 private:
     void StartTracking();

@@ -9,7 +9,7 @@ namespace velk
 namespace
 {
 
-// The hosted service knows one kind of whole number.
+// The hosted service has only one integer type.
 AnalyticsValue ValueOf(const AnalyticsParameter& parameter)
 {
     return std::visit(

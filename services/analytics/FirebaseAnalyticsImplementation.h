@@ -5,8 +5,8 @@
 namespace velk
 {
 
-// The hosted analytics service, whichever implementation stands behind `Device<IAnalyticsSink>()`. What comes
-// before it is ready, or after it failed, is lost and stands in the log.
+// The hosted analytics service, whichever implementation `Device<IAnalyticsSink>()` returns. Anything
+// reported before it is ready, or after it has failed, is lost and logged.
 class FirebaseAnalyticsImplementation : public AAnalyticsImplementation
 {
 public:

@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// Tells what happens in the game. A service once its back-end is ready: without one, ask and find nothing.
+// Reports what happens in the game. Registered as a service once its back-end is ready; null before that.
 //
 //     analytics->LogEvent("tutorial_progress", {{{"type", type}}, {{"step", 3}}});
 class IAnalytics

@@ -1,6 +1,6 @@
 #pragma once
 
-// What every hosted analytics service understands by itself.
+// Names that every hosted analytics service understands.
 namespace velk::analytics
 {
 

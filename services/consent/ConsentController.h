@@ -9,18 +9,18 @@
 namespace velk
 {
 
-// One question, on a pop-up of its own that goes with the answer. A template needs all three buttons; at
-// first accept and reject are shown. It hears no answer before it could be read: a second tap on the question
-// before must not answer this one.
+// One question, on its own pop-up, which is destroyed with the answer. A template needs all three buttons; at
+// first, accept and reject are shown. Answers are ignored until the question could be read: a second tap on
+// the previous question must not answer this one.
 class ConsentController : public Component
 {
 public:
     static void Describe(TypeBuilder<ConsentController>& type);
 
-    Event<bool> OnConsentResult; // true: accepted
+    Event<bool> OnConsentResult; // true if accepted
 
     void SetAcceptOnlyMode();
-    void SetContinueOnlyMode(); // what continues without a choice, rejects
+    void SetContinueOnlyMode(); // continuing without a choice counts as rejecting
 
     void OnCreate() override;
 
@@ -31,7 +31,7 @@ private:
     Routine HearAnswersOnceItStandsStill();
 
     Ref<Button> _AcceptButton, _RejectButton, _ContinueButton;
-    Ref<CanvasGroup> _answers; // above the buttons; none: they are heard at once
+    Ref<CanvasGroup> _answers; // parent of the buttons; if null, they work at once
 };
 
 } // namespace velk

@@ -7,9 +7,9 @@
 namespace velk
 {
 
-// Asks a new player two things while the game loads: to accept the privacy policy and the terms, which comes
-// back at every start until it was done, and once whether ads may be personalised. The answers stay in the
-// preferences. Its object goes when all is answered.
+// Asks a new player two things while the game loads: to accept the privacy policy and the terms, at every
+// start until they have done so, and once whether ads may be personalised. The answers are saved in the
+// preferences. Its object is destroyed once everything is answered.
 class ConsentManager : public Component, public IHasLoadingRoutine
 {
 public:
@@ -23,7 +23,7 @@ public:
     static void SetPPToSConsentReceived(bool received);
     static bool PersonalizedAdsConsentDisplayed();
     static void SetPersonalizedAdsConsentDisplayed(bool displayed);
-    // Never for a game that is directed at children.
+    // Always false for a game that is directed at children.
     static bool PersonalizedAdsConsentReceived();
     static void SetPersonalizedAdsConsentReceived(bool received);
 
@@ -33,7 +33,7 @@ public:
     Routine LoadingRoutine() override;
     float GetLoadingProgress() const override { return _confirmationsFinished ? 1 : 0; }
 
-    bool TryGetPPToSConsent(); // false: there is nothing to ask
+    bool TryGetPPToSConsent(); // returns false if there is nothing to ask
     void TryGetAndroidPAConsent();
 
 private:
@@ -43,7 +43,7 @@ private:
     void AskAsThePlatformWants();
 
     Ref<SceneObject> _RootTransform;
-    Ref<ConsentController> _PrivacyPolicyAndToSTemplate, _PersonalizedAdsPopup; // each may be none
+    Ref<ConsentController> _PrivacyPolicyAndToSTemplate, _PersonalizedAdsPopup; // each may be null
     bool _SkipPersonalizedAds = false;
     bool _confirmationsFinished = false;
 };

@@ -13,7 +13,7 @@ struct ReceivedNotificationInfo
     int UniqueID = 0;
 };
 
-// What the phone tells.
+// What the phone reports.
 class INotificationCallbacks
 {
 public:

@@ -40,8 +40,8 @@ struct ScheduleSetup
 
 using NotificationOptions = std::map<std::string, std::string>;
 
-// A message that the phone shows while the game is closed. Asked each time the game goes to the background
-// whether and when it wants to appear.
+// A message that the phone shows while the game is closed. Each time the game goes to the background, it is
+// asked whether and when it wants to appear.
 class ALocalNotificationPreset : public Asset
 {
 public:
@@ -49,10 +49,10 @@ public:
 
     int UniqueID = 0; // a later notification of the same id replaces the earlier one
     ScheduleModes ScheduleMode = ScheduleModes::OnSwitchToBackground;
-    std::string NotificationProfile; // its channel; empty: the default one
-    std::string TrackingID;          // for analytics; empty: clicks aren't reported
+    std::string NotificationProfile; // its channel; if empty, the default one
+    std::string TrackingID;          // for analytics; if empty, clicks aren't reported
 
-    // None: not now.
+    // Returns empty if it shouldn't appear now.
     virtual std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options);
     virtual std::string GetLocalizedTitleString() = 0;
     virtual std::string GetLocalizedTextString() = 0;

@@ -13,7 +13,7 @@ struct MobileNotificationChannelPreset
 {
     static void Describe(TypeBuilder<MobileNotificationChannelPreset>& type);
 
-    std::string ID; // empty: the default channel
+    std::string ID; // empty for the default channel
     std::string AndroidChannelName;
     std::string AndroidChannelDescription;
     ChannelImportance Importance = ChannelImportance::Default;
@@ -28,7 +28,7 @@ public:
 
     const std::vector<MobileNotificationChannelPreset>& Presets() const { return _presets; }
     static bool IsDefault(const std::string& channelId);
-    // The default channel is the first one. Null: there is none of that id.
+    // The default channel is the first one. Returns null if there is none with that id.
     const MobileNotificationChannelPreset* TryGetPresetByChannelId(const std::string& channelId) const;
 
 private:
@@ -48,7 +48,7 @@ public:
     void ScheduleNotification(DateTime trigger, const std::string& title, const std::string& text,
                               int uniqueId, const std::optional<NotificationOptions>& userData,
                               const std::string& notificationProfile) override;
-    // Again and again, so many seconds apart.
+    // Repeats every `repeatSeconds`.
     void ScheduleNotificationRepeating(DateTime firstTrigger, int repeatSeconds, const std::string& title,
                                        const std::string& text, int uniqueId,
                                        const std::string& notificationProfile);
@@ -66,7 +66,7 @@ private:
     Ref<INotificationCallbacks> _callbacks;
 };
 
-// Hears messages that our own service sends to the phone, and notes them in the log.
+// Receives messages that the game's own service sends to the phone, and logs them.
 class FirebaseCloudMessagingPushNotifications : public Component
 {
 public:

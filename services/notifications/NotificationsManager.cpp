@@ -174,7 +174,7 @@ std::optional<std::string> NotificationsManager::CheckIdDuplicity() const
     return hasEmpty ? std::optional<std::string>("Empty array element") : std::nullopt;
 }
 
-// ---- What the phone tells -----------------------------------------------------------------------
+// ---- Reports from the phone ---------------------------------------------------------------------
 
 void NotificationsManager::OnNotificationClicked(const ReceivedNotificationInfo& notification)
 {

@@ -7,18 +7,18 @@
 namespace velk
 {
 
-// An entry of the list of notifications, the most important first.
+// An entry in the list of notifications, which starts with the most important.
 struct NotificationProbability
 {
     static void Describe(TypeBuilder<NotificationProbability>& type);
 
     Ref<ALocalNotificationPreset> Notification;
-    int MinSecondsFromOtherNotifications = 0; // to those that were chosen before; 0: any
+    int MinSecondsFromOtherNotifications = 0; // from those already chosen; 0 for no minimum
     float ChanceToSkip = 0;                   // 0 to 1
 };
 
-// Chooses what the phone will say while the game is closed: each time it goes to the background, and at the
-// start. Remembers from which notification the game was opened.
+// Chooses which notifications the phone will show while the game is closed: each time it goes to the
+// background, and at the start. Remembers which notification the game was opened from.
 class NotificationsManager : public AServiceManager<NotificationsManager>,
                              public INotificationCallbacks,
                              public IApplicationPauseHandler
@@ -41,13 +41,13 @@ public:
     }
     Ref<ALocalNotificationPreset> GetNotificationPresetByID(int id) const;
 
-    // Called once, as soon as both the callback and the click are there.
+    // `callback` is called once, as soon as it is registered and a notification has been clicked.
     static void RegisterOnClickedNotificationWhenReady(Action<Ref<ALocalNotificationPreset>> callback);
     static void UnRegisterOnClickedNotificationWhenReady();
-    // Called with each token that push messages of our own would need.
+    // `callback` is called with each token. Push messages to this phone would need it.
     static void RegisterPushNotificationsWhenReady(Action<std::string> callback);
 
-    // What is wrong with the list, for developers; none: all is well.
+    // Describes what is wrong with the list, for developers. Empty if all is well.
     std::optional<std::string> CheckIdDuplicity() const;
 
     const std::optional<ReceivedNotificationInfo>& ClickedNotification() const

@@ -13,14 +13,14 @@ class IOfferWallManager
 {
 public:
     virtual ~IOfferWallManager() = default;
-    // What the wall has credited and nobody has paid yet. None for no report at all.
+    // What the wall has credited and hasn't been paid out yet. Empty if there is no report at all.
     virtual std::optional<std::vector<Ref<CurrencyReward>>>
     TryGetRewardDifference(const std::optional<OfferWallCurrencyUpdates>& updates) = 0;
     virtual bool ConfirmRewardsAsClaimed(const Ref<CurrencyReward>& reward) = 0;
 };
 
-// A currency of the offer wall and what it is in the game. One entry for each of the game's: two would share
-// their history.
+// Maps a currency of the offer wall to one of the game's. Use one entry per currency of the game: two would
+// share their history.
 struct CurrencyIDTranslation
 {
     static void Describe(TypeBuilder<CurrencyIDTranslation>& type);
@@ -37,14 +37,14 @@ public:
     static void Describe(TypeBuilder<OfferWallManager>& type);
 
     std::vector<CurrencyIDTranslation> TranslationEntries;
-    CurrencyID TranslateId(const std::string& offerWallId) const; // Undefined: none of the game's
+    CurrencyID TranslateId(const std::string& offerWallId) const; // Undefined if it isn't one of the game's
 
     std::optional<std::vector<Ref<CurrencyReward>>>
     TryGetRewardDifference(const std::optional<OfferWallCurrencyUpdates>& updates) override;
     bool ConfirmRewardsAsClaimed(const Ref<CurrencyReward>& reward) override;
     static bool TryClaimReward(CurrencyReward& reward) { return reward.TryClaim(true); }
 
-    // Pays credits as soon as they are reported.
+    // Whether credits are paid as soon as they are reported.
     bool AllowAsyncCreditUpdates() const { return _allowAsyncCreditUpdates; }
     void SetAllowAsyncCreditUpdates(bool allow);
 

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Starts the platform's gaming services once, and tells whoever waits how it went.
+// Starts the platform's gaming services once, and reports the result to code that waits for it.
 class GameServicesInitializer : public AServiceManager<GameServicesInitializer>
 {
 public:
@@ -31,7 +31,7 @@ private:
     bool _DisableTelemetry = false;
 };
 
-// Has the watchdog look after the main thread; what it reports is only acknowledged.
+// Makes the watchdog monitor the main thread; its reports are only acknowledged.
 class PreemptANRs : public Component
 {
 public:

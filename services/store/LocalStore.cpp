@@ -54,8 +54,8 @@ void LocalStore::OpenAllowed(const std::string& address)
               });
 }
 
-// The game's own frames rest meanwhile. It may go on without the page having been left: the player changed
-// apps.
+// The game's own frames are paused meanwhile. The game may resume even though the page wasn't left, because
+// the player switched apps.
 void LocalStore::RunPage()
 {
     if (!_page)

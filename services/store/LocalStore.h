@@ -8,14 +8,13 @@ namespace velk
 
 class LocalStorePage;
 
-// Opens links of the store as a page that covers the game. As on a phone the game stands still until the
-// player is back; what was installed stays so. Section "store" of services.json:
+// Opens store links as a page that covers the game. As on a phone, the game is paused until the player
+// returns; what was installed stays installed. Section "store" of services.json:
 //
 //     "pages": { "com.example.game": { "name": "Game", "line": "Play it!", "icon": "https://..." } }
-//     "viewer": "install"      instead of the player: "install" gets the game and comes back, "back" just
-//                              comes back
+//     "viewer": "install"      acts for the player: "install" gets the game and returns, "back" only returns
 //
-// Other links behave as those of `LocalLinks`.
+// Other links behave as in `LocalLinks`.
 class LocalStore : public LocalLinks
 {
 public:

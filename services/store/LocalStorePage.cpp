@@ -77,7 +77,7 @@ void LocalStorePage::ShowState()
     _actionText->SetText(isInstalled ? "Open" : "Install");
 }
 
-// What is installed already would open; here that is the way back.
+// A real store would open a game that is already installed; here that goes back to the game.
 void LocalStorePage::OnAction()
 {
     if (Device<IPackageQuery>().Query(_packageId) == Installed::Yes)

@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// The store's page of one game, as far as we need it: get the game, or go back.
+// A simple store page for one game: get the game, or go back.
 class LocalStorePage : public Component
 {
 public:

@@ -1,8 +1,8 @@
 #!/usr/bin/env python3
 """Makes out/assets: atlases of all pictures, and sounds. content/art/README.md describes the files.
 
-What was drawn before is kept by content in ~/.cache/merger-assets, which all work trees share, so only what
-changed is made again. With nothing to do it ends after reading the scripts.
+Earlier results are cached by content in ~/.cache/merger-assets, which all work trees share, so only what
+changed is made again. If nothing has changed, it ends after reading the scripts.
 """
 import contextlib
 import fcntl
@@ -25,10 +25,10 @@ ASSETS = ROOT / 'out/assets'
 CACHE = Path(os.environ.get('XDG_CACHE_HOME') or Path.home() / '.cache') / 'merger-assets'
 JOBS = int(os.environ.get('JOBS') or os.cpu_count() or 1)
 PICTURES_AT_ONCE = 40  # that one process draws
-# Seldom on the screen: their pages are textures of their own, which leave memory half a minute after they were seen.
-# Tanks are put together from their parts on the board too.
+# Seldom on the screen: their pages are separate textures, which are released half a minute after they were
+# last seen. Parts of tanks aren't among them: tanks are assembled from parts on the board, too.
 SELDOM = re.compile(r'more|ads|(?!tanks)\w+_parts_\d\d')
-KEPT_DAYS = 30  # a picture that no build asked for that long leaves the cache
+KEPT_DAYS = 30  # a picture that no build has used for that long is deleted from the cache
 
 # Each script draws the pictures of one atlas, named after it, unless a picture says otherwise.
 SCRIPTS = {'ui': 'kit/kit.py', 'cars': 'cars/cars.py', 'worlds': 'journey/journey.py', 'ads': 'ads.py', 'effects': 'effects.py',
@@ -66,7 +66,7 @@ def run(*command, **options):
 
 
 def is_whole(place):
-    """Not if a power cut or a full disk left something empty."""
+    """False if it is missing, or a power cut or a full disk left something empty."""
     return place.exists() and all(file.stat().st_size for file in (place.iterdir() if place.is_dir() else [place]))
 
 
@@ -81,7 +81,7 @@ def cached(name, make):
     with tempfile.TemporaryDirectory(dir=CACHE) as folder:
         made = Path(folder) / place.name
         make(made)
-        os.sync()  # what has its name in the cache is whole, also after a power cut
+        os.sync()  # what has its name in the cache must be whole, even after a power cut
         try:
             made.rename(place)
         except OSError:  # another build was faster
@@ -91,7 +91,7 @@ def cached(name, make):
 
 
 def take(made, folder):
-    """Puts the files of a folder in the cache into another, without copying where the disk allows it."""
+    """Puts the files of a cached folder into another one, as links where the disk allows it."""
     for file in made.iterdir():
         try:
             os.link(file, folder / file.name)
@@ -101,7 +101,7 @@ def take(made, folder):
 
 def sweep_cache():
     oldest = time.time() - KEPT_DAYS * 86400
-    # Other builds come and go here at the same time. `Path.glob` would stumble over a folder that vanishes.
+    # Other builds may use the cache at the same time. `Path.glob` would fail on a folder that vanishes.
     for place in map(Path, glob.glob(f'{CACHE}/*/*')):
         with contextlib.suppress(FileNotFoundError):
             if place.stat().st_mtime < oldest:
@@ -119,7 +119,7 @@ def rasterise(wanted, pool):
             os.utime(file)
         else:
             missing[file] = svg
-    # The longest drawings take the longest time: each share gets some of them.
+    # The longest drawings take the most time, so each share gets some of them.
     missing = sorted(missing.items(), key=lambda item: item[1].stat().st_size, reverse=True)
     (CACHE / 'pictures').mkdir(parents=True, exist_ok=True)
     with tempfile.TemporaryDirectory(dir=CACHE) as folder:
@@ -181,7 +181,7 @@ def build_pictures(folder):
 
 
 def write_index(folder, atlases):
-    """Joins what `pack` wrote about each atlas, and counts the pages through."""
+    """Joins what `pack` wrote about each atlas, and numbers all pages in one sequence."""
     all_pages, all_sprites = [], []
     for atlas in atlases:
         part = folder / f'{atlas}.index'
@@ -204,8 +204,8 @@ def build_sounds(folder):
     take(cached(f'sounds/{digest(script.read_bytes())}', lambda place: run('/usr/bin/python3', script, place)), folder)
 
 
-# A part is made anew in a folder of its own and then takes the old one's place, so a game that runs meanwhile keeps
-# the files it has open.
+# A part is made in a new folder, which then replaces the old one, so a game that is running keeps the files
+# it has open.
 def refresh(part, source, build):
     folder, mark = ASSETS / part, ASSETS / f'{part}.made'
     if is_whole(folder) and mark.exists() and mark.read_text() == source:
@@ -215,7 +215,7 @@ def refresh(part, source, build):
     shutil.rmtree(fresh, ignore_errors=True)
     fresh.mkdir(parents=True)
     build(fresh)
-    os.sync()  # or it could count as made after a power cut, but be empty
+    os.sync()  # otherwise it could count as made after a power cut, but be empty
     shutil.rmtree(folder, ignore_errors=True)
     fresh.rename(folder)
     mark.write_text(source)
@@ -226,12 +226,12 @@ def main():
     ASSETS.mkdir(parents=True, exist_ok=True)
     with open(ASSETS / 'lock', 'w') as lock:  # several builds may run at once
         fcntl.flock(lock, fcntl.LOCK_EX)
-        with ThreadPoolExecutor() as pool:  # side by side
+        with ThreadPoolExecutor() as pool:  # in parallel
             parts = (pool.submit(refresh, 'pictures', digest(digest_files(ART), digest_files(TOOLS, '*.*')), build_pictures),
                      pool.submit(refresh, 'sounds', digest_files(SOUND), build_sounds))
         for part in parts:
             part.result()
-        (ASSETS / 'made').touch()  # tells the build that nothing is to do
+        (ASSETS / 'made').touch()  # tells the build that there is nothing to do
     sweep_cache()
 
 

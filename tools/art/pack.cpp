@@ -3,7 +3,7 @@
 //     pack LIST FOLDER ATLAS
 //
 // LIST has a line for each picture: name, file made by draw.py, and facts as KEY=VALUE, separated by tabs.
-// Writes ATLAS_0.pixels and so on, and ATLAS.index: the lines of `pages`, an empty one, those of `sprites`.
+// Writes ATLAS_0.pixels and so on, and ATLAS.index: the lines of `pages`, a blank line, those of `sprites`.
 #include <algorithm>
 #include <array>
 #include <climits>
@@ -42,7 +42,7 @@ struct Point
     int X = 0, Y = 0;
 };
 
-// Rows run from the top down, as in the files; only writing turns them over.
+// Rows run from the top down, as in the pictures that are read; writing turns them over.
 struct Image
 {
     int Width = 0, Height = 0;
@@ -89,7 +89,7 @@ Image ReadPicture(const std::string& file)
     return image;
 }
 
-// Cuts off what is transparent, but for one pixel that keeps a turned picture's edge smooth.
+// Cuts off transparent edges, except for one pixel that keeps the edge of a rotated picture smooth.
 void TrimInto(Sprite& sprite, Image whole)
 {
     sprite.Width = whole.Width;
@@ -149,7 +149,7 @@ void Simplify(const std::vector<Point>& points, size_t first, size_t last, std::
     Simplify(points, corner, last, kept);
 }
 
-// Walks round one solid area with the solid pixels on the right hand, along the pixels' edges.
+// Walks round one solid area with the solid pixels on the right, along the pixels' edges.
 std::vector<Point> WalkRound(const Image& image, Point start)
 {
     static constexpr Point Steps[] = {{1, 0}, {0, 1}, {-1, 0}, {0, -1}}; // right, down, left, up
@@ -170,7 +170,7 @@ std::vector<Point> WalkRound(const Image& image, Point start)
     return walk;
 }
 
-// The shape of the largest solid area. Loose sparks and shadows beside it don't count.
+// The shape of the largest solid area. Loose sparks and shadows next to it don't count.
 std::vector<Point> TraceOutline(const Image& image)
 {
     std::vector<Point> longest;
@@ -202,15 +202,16 @@ std::vector<Point> TraceOutline(const Image& image)
     Simplify(longest, 0, far, corners);
     corners.push_back(longest[far]);
     Simplify(longest, far, longest.size() - 1, corners);
-    std::reverse(corners.begin(), corners.end()); // clockwise on the way down is counter-clockwise with y up
+    std::reverse(corners.begin(), corners.end()); // clockwise with y down is counter-clockwise with y up
     return corners;
 }
 
-// The upper edge of what is taken on a page, as steps from left to right.
+// The edge of the occupied part of a page, as steps from left to right.
 class Skyline
 {
 public:
-    // As low as possible, or where it covers the least free room.
+    // Finds the smallest y, or with `sparesRoom` what wastes the least room. Returns false if the page is
+    // full.
     bool Place(int width, int height, bool sparesRoom, Point& place)
     {
         std::pair best{INT_MAX, INT_MAX};
@@ -242,7 +243,7 @@ int WithRim(int length)
 
 using Measure = int (*)(const Image&);
 
-// From the largest to the smallest. Returns the number of pages. The rim is inside the place that is taken.
+// Places the largest sprites first, each with its rim. Returns the number of pages.
 int PlaceInOrderOf(Measure measure, bool sparesRoom, std::vector<Sprite>& sprites)
 {
     std::vector<Sprite*> order;
@@ -270,7 +271,8 @@ int PlaceInOrderOf(Measure measure, bool sparesRoom, std::vector<Sprite>& sprite
     return int(pages.size());
 }
 
-// What fills the pages best differs from atlas to atlas, and each page takes 5 MB of a phone's memory.
+// Tries every order: the one that fills the pages best differs from atlas to atlas, and each page takes 5 MB
+// of a phone's memory.
 int PlaceAll(std::vector<Sprite>& sprites)
 {
     constexpr Measure Measures[] = {
@@ -347,7 +349,7 @@ std::vector<float> Numbers(const std::string& text)
     return numbers;
 }
 
-// Turns y up.
+// The sprite's line in the index, with y up.
 std::string Describe(const Sprite& sprite, int pageHeight)
 {
     std::ostringstream out;

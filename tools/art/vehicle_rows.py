@@ -4,8 +4,8 @@
     python3 tools/art/vehicle_rows.py            after the drawings have changed and were built
     python3 tools/art/vehicle_rows.py --check    says whether there is something to do
 
-The drawings know where wheels stand and which parts there are (out/assets/pictures/trucks.json and so on). In a theme's
-file, everything from "units" on is written by this script; the lines before are written by people.
+The drawings determine where wheels are and which parts exist (out/assets/pictures/trucks.json and so on).
+In a theme's file, everything from "units" on is written by this script, and the lines before by hand.
 """
 import json
 import sys
@@ -18,7 +18,7 @@ PICTURES = json.loads((ART / 'sprites.json').read_text())['sprites']
 
 
 def box(x, y, size, canvas, scale=1):
-    """Anchors of a picture whose middle lies there. Drawings count from the top, the game from below."""
+    """Anchors of a picture whose middle is at (x, y). In drawings y points down, in the game up."""
     wide, high = (side * scale / 2 for side in size)
     left, right, top, bottom = x - wide, x + wide, y - high, y + high
     share = lambda v, whole: round(v / whole, 4)
@@ -56,7 +56,7 @@ class Unit:
                 for wheel, (x, y, scale) in self.facts[view]['wheels'].items()}
 
     def roof(self):
-        """Where the number lies, or that there is no room for it."""
+        """Where the number is, or that there is no room for it."""
         if self.name in CROWDED_ROOFS:
             return {'active': False}
         return box(*self.facts['slot']['points']['roof'], (44, 44), SLOT)
@@ -129,10 +129,10 @@ def plane(world, facts, level):
     })
 
 
-# What is fixed to tanks and moves when they shoot
+# Attachments of tanks that move when they shoot
 WEAPONS = {'tanks_04': ('SingleShotWeaponView', 'tankHopper'), 'tanks_05': ('FullAutoWeaponView', 'tankWings'),
            'tanks_06': ('SingleShotWeaponView', 'tankHopper')}
-ROYAL = 'tanks_08', 'tanks_16'  # their shots light up all scenery
+ROYAL = 'tanks_08', 'tanks_16'  # their shots light up the whole scenery
 ROWS = {'r': 'tracksRear', 'm': 'tracksMiddle', 'f': 'tracksFront'}
 
 
@@ -142,14 +142,14 @@ def tank(world, facts, level):
     sprite = lambda part: f'{name}_{part}'
 
     def painted(part):
-        """A group that is bare until it's sprayed, or one picture."""
+        """A group of a bare picture and a painted one, or a single picture."""
         if part not in bare:
             return {'/Part': {'extends': 'VehiclePart', 'Image': sprite(part)}}
         return {'/Bare': {'extends': 'VehiclePart', 'Image': sprite(f'{part}_bare')},
                 '/Paint': {'extends': 'VehiclePart', 'Image': sprite(part)}}
 
     def colours(view, *groups):
-        """What the body's paint reaches, and that it does."""
+        """The pictures that take the body's paint, and the entry that applies it."""
         images = [f'{group}Paint' for part, group in groups if part in bare]
         return ({view: {'parts': [{'name': 'paint', 'images': images}]}}, [{'part': 'paint'}]) if images else ({}, None)
 
@@ -188,7 +188,7 @@ def tank(world, facts, level):
         'tower': tower, 'towerColors': tower_colours,
         **{field: tracks(letter) for letter, field in ROWS.items()},
     }
-    # Two different pictures on the two sides hang on two rows of tracks.
+    # Attachments that differ between the two sides are fixed to two rows of tracks.
     hooks = [row[field] for field in ('tracksFront', 'tracksMiddle', 'tracksRear') if row[field]]
     for hook, (part, side) in zip(hooks, [(f'attachment_{s}', f'{word}SideOnly') for s, word in
                                           (('l', 'Left'), ('r', 'Right')) if f'attachment_{s}' in parts]):

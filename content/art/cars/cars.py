@@ -19,7 +19,7 @@ from workshop import document, unit_pictures
 
 CHAPTERS = (roads, pantry, toybox, creatures, fairground, heavens)
 TOP_BOX = '-60 -90 120 180'
-CARS_A_PAGE = 10  # cars met at the same time lie on the same pages
+CARS_A_PAGE = 10  # cars that are met at the same time share an atlas page
 
 
 def pictures():

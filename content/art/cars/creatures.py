@@ -105,14 +105,14 @@ def coil(x, y, reach, thick, start, turns=2.2):
 
 
 def on_egg(centre, radii, turn, rise):
-    """A place on an ellipsoid in toy space: turned from nose to near side, risen from its middle, in degrees."""
+    """A point on an ellipsoid in toy space. `turn` goes from the nose to the near side, `rise` up; both in degrees."""
     a, b = math.radians(turn), math.radians(rise)
     way = math.cos(a) * math.cos(b), -math.sin(a) * math.cos(b), math.sin(b)
     return tuple(m + r * w for m, r, w in zip(centre, radii, way))
 
 
 def egg(c, centre, radii, fill, low=0):
-    """What of an ellipsoid lies above a share of its height."""
+    """The part of an ellipsoid above a share of its height."""
     first = math.degrees(math.asin(low))
     c.add(polygon(hull(c.at(*on_egg(centre, radii, turn, first + (90 - first) * k / 16))
                        for turn in range(0, 360, 6) for k in range(17))), fill)

@@ -30,7 +30,7 @@ RUBY, EMERALD, SAPPHIRE = (('#E02D6B', '#FF8FB8', '#FFE0EC'), ('#12A377', '#7CEB
 
 
 def round_about(x, y):
-    """Points on circles round an upright axis; 0 degrees look ahead, -57 to the viewer."""
+    """Points on circles round an upright axis: 0 degrees is ahead, -57 towards the viewer."""
     return lambda radius, turn, z: (x + radius * math.cos(math.radians(turn)),
                                     y + radius * math.sin(math.radians(turn)), z)
 
@@ -733,7 +733,7 @@ def highness():
     c = Unit('52', 'Highness, a royal coach', 216, 112, (0.871, 160.3, 179.6), 'grape', 'gold')
     width, mid = c.width, c.width / 2
     c.shadow()
-    # the golden frame curls up behind and before
+    # the golden frame curls up at both ends
     c.layer('chassis')
 
     def curl(y):

@@ -35,11 +35,11 @@ DEFINITIONS.update((name_of(d), d) for d in (
 ))
 
 LAUGH = 'M-9 8Q0 11 9 8 9 20 0 20T-9 8Z'
-SLANT = .3585  # how flat a lying circle looks
+SLANT = .3585  # how flat a horizontal circle looks
 
 
 def runs(spot, drips, gap=.45):
-    """The lower edge of what runs down: from spot(0) to spot(1), by each of `drips`."""
+    """The lower edge of something that runs down, from spot(0) to spot(1); `drips` are the lengths of its drops."""
     total = len(drips) + gap * (len(drips) - 1)
     text, at = '', 0
     for k, drop in enumerate(drips):
@@ -62,7 +62,7 @@ def edging(length, drips, base=6):
 
 
 def around(x, y, radius, turn):
-    """A point on a lying circle: 0 is its right end on the screen, a quarter the nearest point."""
+    """A point on a horizontal circle: turn 0 is its right end on the screen, .25 the point nearest to the viewer."""
     a = math.tau * turn
     return x + radius * (FORWARD[0] * math.cos(a) + NEAR[0] * math.sin(a)), \
         y - radius * (NEAR[0] * math.cos(a) - FORWARD[0] * math.sin(a))

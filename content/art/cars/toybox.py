@@ -37,7 +37,7 @@ DEFINITIONS.update((name_of(d), d) for d in (
 
 
 def block(c, x, y, z, size, turn, lean, paint, sign):
-    """A cube with a sign on both sides that one sees. It stands turned by some degrees, and leans to the tail."""
+    """A cube with a sign on its two visible sides. `turn` and `lean`, to the tail, are in degrees."""
     half, t, p = size / 2, math.radians(turn), math.radians(lean)
 
     def spot(u, v, w):
@@ -67,7 +67,7 @@ def brick(c, x0, x1, y0, y1, z0, z1, paint, radius=5):
 
 
 def easel(c, *spot, size=1, plane='screen'):
-    """Two ways to draw flat round a place of the unit: a filled shape and a line."""
+    """Two functions that draw flat round a point of the unit: a filled shape and a line."""
     def draw(d, fill='none', **more):
         c.flat(plane, *spot, d, fill, size, **more)
 

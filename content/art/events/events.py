@@ -1,5 +1,5 @@
-"""The pictures of the live events: a title in each language, and the poster that one sees while the game changes into
-it."""
+"""The pictures of the live events: a title in each language, and the poster shown while the game switches to
+the event."""
 from multiprocessing import Pool
 
 import translations  # noqa: F401, adds its titles

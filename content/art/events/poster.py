@@ -145,7 +145,7 @@ def tinted(colour, slope, start):
 
 
 def whole_group(text, start):
-    """The group that begins at a place of some SVG."""
+    """The whole group that begins at index `start` of some SVG."""
     depth = 0
     for tag in re.finditer(r'<g\b|</g>', text[start:]):
         depth += 1 if tag[0] == '<g' else -1
@@ -154,7 +154,7 @@ def whole_group(text, start):
 
 
 def halo(shapes, reach):
-    """The same shapes in ink, larger by `reach`; what shines through lies inside the others."""
+    """The same shapes in ink, larger by `reach`. Translucent ones are left out: they lie inside the others."""
     def fatter(shape):
         if re.search(r' opacity="0?\.[0-7]', shape[0]):
             return ''
@@ -244,7 +244,7 @@ def shadow(x, y, rx, colour=INK, alpha=.3, tall=.18):
 
 class Ground:
     """Flat ground seen in perspective. Places are given as they lie on the screen."""
-    REACH, DEEP = 1800, 1200  # how wide and how deep one step is, one step before the eye
+    REACH, DEEP = 1800, 1200  # how wide and how deep one step is, seen from one step away
 
     def __init__(self, horizon):
         self.horizon = horizon

@@ -1,4 +1,4 @@
-"""The splash of every event: the poster that one sees while the game changes into it.
+"""The splash of every event: the poster shown while the game switches to it.
 
 Each function below is one poster, painted from back to front. It imports its world itself, and every poster is drawn in
 a process of its own: two worlds may call different paints by the same name.

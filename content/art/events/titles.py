@@ -1,6 +1,6 @@
 """The titles of the fifteen events.
 
-TITLES has every title as a piece of SVG round the middle 0 0. It brings its gradients along and needs no font.
+TITLES has every title as a piece of SVG centred on 0 0. It brings its gradients along and needs no font.
 A new one: call `title` with four colours and the rows of letters; a drawing may take the place of a letter. Add its
 place to PLACES, and letters that are missing to letters.py. translations.py has the titles in other languages.
 """
@@ -68,7 +68,7 @@ def relief(name, size, colour):
 
 
 def complete(drawing, *own):
-    """The drawing with all that it names; the names begin with own-, so that no other picture has to know them."""
+    """The drawing with all definitions that it names, prefixed with own- so that other pictures needn't know them."""
     known = paint.DEFS | DEFINITIONS | {name_of(d): d for d in own}
     found, texts, there = {}, [drawing], set(re.findall(r' id="([\w-]+)', drawing))
     for text in texts:
@@ -117,7 +117,7 @@ def lettered(x, y, size, items):
 def title(name, colours, *rows, behind='', before='', loose='', pattern='', edge=None, gap=(0, 0)):
     """Adds a title. Colours: lit, face, foot, lip. Rows are (x, y, size, items); a lower row lies on the upper one.
 
-    behind, before  things that stand behind and before the letters; the rim runs round all of them
+    behind, before  things behind and in front of the letters; the rim runs round all of them
     loose           what lies on top, without a rim
     pattern         lies in the faces of the letters
     edge            colour and width of the line round the letters
@@ -133,7 +133,7 @@ def title(name, colours, *rows, behind='', before='', loose='', pattern='', edge
     inked = lambda part, colour, reach: drawn(part, f'fill="{colour}" stroke="{colour}" stroke-width="{2 * reach}"')
 
     def plate(reach, colour, dy=0):
-        """The common ground of letters and things, so much larger than they are."""
+        """The common ground of letters and things: all of their shapes, larger by `reach`."""
         return move(0, dy, *(inked(part, colour, reach) if part[:3] == 'row' else
                              drawn(part, f'filter="url(#swell-{reach - 4}-{colour[1:]})"') for part in parts))
 

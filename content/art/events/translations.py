@@ -21,7 +21,7 @@ def retitle(name, *rows, **things):
 
 
 def alone(letter, x, y, size=1, turn=0):
-    """What takes the place of a letter elsewhere, beside the words."""
+    """A drawing that replaces a letter in the English title, here placed next to the words."""
     return move(x, y, letter[2], size=size, turn=turn)
 
 

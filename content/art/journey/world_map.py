@@ -14,7 +14,7 @@ ISLANDS = outdoors.ISLANDS | indoors_and_wild.ISLANDS | fair_and_sky.ISLANDS
 
 # The map is three pictures high. In the middle lie the first six worlds.
 ABOVE, BELOW = 2080, 1200
-TALLEST = 250  # what stands on an island
+TALLEST = 250  # height of what stands on an island
 
 # Counted from the upper left corner of the middle picture
 PINS = dict(meadow=(322, 2110), seaside=(756, 1788), desert=(326, 1446), snow=(758, 1096), city=(322, 746),
@@ -97,13 +97,13 @@ def islands():
 
 
 def air(height, *stops):
-    """The colours of the sky, the same to a hair in a picture of half the size."""
+    """The colours of the sky, exactly the same in a picture of half the size."""
     return gradient('air', stops, f' gradientUnits="userSpaceOnUse" x1="0" x2="0" y2="{height}"') + \
         bar(0, 0, WIDTH, height, 'air', 0)
 
 
 def endless(*things):
-    """What leaves the picture on one side comes in on the other, so that the sky goes on beside it."""
+    """What leaves the picture on one side comes in on the other, so that the sky can continue next to it."""
     return ''.join(put(furnish(*things), x, 0) for x in (-WIDTH, 0, WIDTH))
 
 
@@ -173,7 +173,7 @@ def below():
 
 
 def half(drawing, height):
-    """Half as large, to spare memory."""
+    """Half as large, to save memory."""
     return document(drawing, WIDTH // 2, height // 2, f'0 0 {WIDTH} {height}')
 
 

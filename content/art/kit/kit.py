@@ -14,7 +14,7 @@ from paint import PIECES  # noqa: E402
 # What the main screen never shows lies on pages of its own.
 RARE = ('nibs', 'wheel', 'trophy', 'medal', 'pedestal', 'ray_fan', 'gauge', 'nitro', 'avatar', 'game', 'seal', 'mystery',
         'offer_box', 'picker', 'promo', 'rate_box', 'shield', 'scene', 'boost_box')
-# What celebrates stays in memory from the first time on: nothing may hold up the moment.
+# Pictures for celebrations stay in memory after their first use, so that nothing delays the next one.
 CELEBRATIONS = ('nibs_grandiose_happy', 'pedestal', 'ray_fan', 'shield_violet_large')
 
 
@@ -23,7 +23,7 @@ def pictures():
         name = piece.replace('-', '_')
         known = dict(border=facts['slice']) if 'slice' in facts else {}
         if 'pivot' in facts:
-            x, y = facts.get('at', (0, 0))  # a part of Nibs counts on the canvas of his poses
+            x, y = facts.get('at', (0, 0))  # for a part of Nibs, the pivot is given on the canvas of his poses
             known['pivot'] = [facts['pivot'][0] - x, facts['pivot'][1] - y]
         if facts['size'] in ([320, 240], [640, 480]):
             known['outline'] = True
@@ -34,7 +34,7 @@ def pictures():
         elif name.startswith(RARE) and name not in ('avatar_nibs', 'avatar_fox', 'avatar_frame', 'nibs_flag', 'shield_violet'):
             known['atlas'] = 'more'
         yield name, facts['svg'], known
-    yield 'app_icon', PIECES['avatar-nibs']['svg'], dict(web=True)  # the window's
+    yield 'app_icon', PIECES['avatar-nibs']['svg'], dict(web=True)  # icon of the game's window
 
 
 if __name__ == '__main__':

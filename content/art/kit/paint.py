@@ -216,7 +216,7 @@ def ink_filter(width, scale):
 
 PIECES = {}
 
-# Windows and banners show these at up to twice the size that they are given here; the marshal beside the road is small.
+# Windows and banners show these at up to twice their usual size. The marshal next to the road is small.
 SCALES = dict.fromkeys(
     ('avatar-frame coin-96 coin-192 diamond-96 diamond-192 event-coin-96 event-coin-192 icon-auto-merge icon-discount '
      'icon-earnings icon-leaderboard icon-multiplier icon-mystery icon-nitro icon-offline icon-potion-large icon-potion-medium '

@@ -21,7 +21,7 @@ DUCK = (
 
 
 def beside(at, right, down):
-    """The place so far from another on the screen."""
+    """The point that lies `right` and `down` of another on the screen."""
     x, y, z = at
     return x - .864 * right, y - .505 * right, z - 1.071 * down
 
@@ -855,7 +855,7 @@ MACHINES = {  # the colours of their trails
     boxworth: '#DFB67E', suds: '#35D3DB', crumpet: '#FF5A4C', earl: '#35D07F', gateau: '#FF7CC0', boogie: '#7DF6FF',
     octavio: '#A8E04A', kaboomba: '#FFC629', pepita: '#FF8FD2', whirligig: '#57BFFB', paradiddle: '#AFA2F5',
     barnacle: '#35D3DB', popocorn: '#FF8E32', hatchoo: '#FF7CC0', hullabaloo: '#4E6DF5', moonshot: '#FFE14D'}
-WEIGHTS = [round(1 + k / 28, 2) for k in range(16)]  # how large they are beside each other
+WEIGHTS = [round(1 + k / 28, 2) for k in range(16)]  # sizes relative to each other
 
 
 # The big top
@@ -913,7 +913,7 @@ def big_top():
         shape('M0 316Q200 262 420 306T800 290 1080 300V470H0Z', '#E0568A', opacity='.75'),
         ('tent-blue', 150, 352, 1), ('tent-violet', 930, 350, 1.1), ('tent-red', 380, 350, 1.3),
         ('balloon', 640, 300, .9), ('tent-blue', 700, 348, .8), bunting(36, 44), bunting(112, 60, 3))
-    # Bare: its pattern and what lies on it drift past
+    # Without its pattern and the things on it: those drift past
     carpet = ground('M0 356Q270 338 540 352T1080 346', (0, '#FF8FA9'), (.35, '#DD3F72'), (1, '#971E56'))
     return dict(
         sky=sky((0, '#5B3FC0'), (.5, '#E066B0'), (1, '#FFD9A8')), far=far, ground=carpet,
@@ -928,7 +928,7 @@ def kerb():
             + ''.join(ball(x, 50, 6, '#FFFBDD') for x in range(30, 360, 60)) + bar(0, 104, 360, 8, RING, 0))
 
 
-FOOT = 80, 110  # where what lies about touches the ground
+FOOT = 80, 110  # where scattered things touch the ground
 SCATTER = 'popcorn ring-ball podium confetti ring-star streamer'.split()
 
 

@@ -117,7 +117,7 @@ class NeonCar(Vehicle):
         self.shine(*self.at(x, y, z), radius, colour)
 
     def dim(self, points, colour, width=3.4):
-        """A tube whose glow would hide what stands beside it."""
+        """A tube without a glow, where that would hide its neighbours."""
         self.line(points, colour, width, **CAP)
         self.line(points, '#fff', width * .36, stroke_opacity='.8', **CAP)
 

@@ -21,7 +21,7 @@ class Plane(Vehicle):
         self.plan.order = 'tail', *(('body', *wings) if high else (*wings, 'body')), 'top', 'propeller'
 
     def cast(self, reach=1, low=24):
-        """The shadow of something that flies so far above the ground."""
+        """The shadow below something that flies, drawn at height `low` of toy space."""
         self.part('shadow')
         x, y = self.length * .5, self.width / 2
         self.ellipse((x, y, low), (self.length * .42 * reach, 0, 0), (0, self.length * .3 * reach, 0), INK,
@@ -107,7 +107,7 @@ class Plane(Vehicle):
                   f'{nose}-plan')
 
     def spot(self, x, y):
-        """The place in the plane's middle that is seen there on the canvas."""
+        """The point in the plane's middle that appears at this place of the canvas."""
         mid = self.width / 2
         (x0, y0), (x1, y1), (_, y2) = (self.at(*place) for place in ((0, mid, 0), (1, mid, 0), (0, mid, 1)))
         along = (x - x0) / (x1 - x0)
@@ -119,7 +119,7 @@ class Plane(Vehicle):
         self.add(f'M{num(x - radius)} {num(y)}a{r} {r} 0 1 1 {wide} 0a{r} {r} 0 1 1-{wide} 0Z', fill, **attributes)
 
     def strokes(self, strokes):
-        """Strokes on the canvas, told as for `plan_wings`."""
+        """Strokes on the canvas, given as for `plan_wings`."""
         for d, *how in strokes:
             if len(how) == 1:
                 self.add(d, *how)

@@ -33,7 +33,7 @@ def mould(name, lit, deep, reach):
 
 
 def add_paints(paints):
-    """Makes new paints known; each has a lit, a front, a side and a deep tone."""
+    """Registers new paints; each has a lit, a front, a side and a deep tone."""
     PAINT.update(paints)
     DEFINITIONS.update((name_of(d), d) for d in paint_gradients(paints))
     for paint, (lit, _, _, deep) in paints.items():
@@ -148,7 +148,7 @@ def crease(d, paint, width=2.8):
 
 
 def shade(x, y, rx, ry, paint):
-    """What a head throws on the body under it."""
+    """The shadow of a head on the body below it."""
     return oval(x, y, rx, ry, PAINT[paint][3], opacity=.35)
 
 

@@ -90,7 +90,7 @@ class Belt:
         self.length = sum(self.steps)
 
     def place(self, way, out=0):
-        """x and z after so much way, `out` outside the line, and the direction that points outwards."""
+        """x and z at distance `way` along the line, `out` outside of it, and the direction that points outwards."""
         way %= self.length
         for (a, b), step in zip(zip(self.spots, self.spots[1:]), self.steps):
             if way <= step and step:
@@ -234,7 +234,7 @@ class Model(Unit):
         belt = Belt(corners, height * .34)
         links = max(8, round(belt.length / 9.5))
         step = belt.length / links
-        # the belt's width, seen from above and before
+        # the belt's width, seen from above and from the front
         walk = [belt.place(i / 60 * belt.length) for i in range(61)]
         seen = [p for p in walk if .508 * p[2] + .358 * p[3] > -.02]
         gap = next((i for i in range(len(seen) - 1) if math.dist(seen[i][:2], seen[i + 1][:2]) > belt.length / 20), -1)
@@ -280,7 +280,7 @@ class Model(Unit):
 
 
 def fitted(kind, draw, width, top=8, **more):
-    """Draws a model so wide, standing in the middle of its canvas; it shrinks if it would leave the top."""
+    """Draws a model of this width, standing in the middle of its canvas; it shrinks if it would leave the top."""
     left, high, right, low = draw(partial(kind, **more)).extent()
     scale = min(width / (right - left), (FLOOR - top) / (low - high))
     return draw(partial(kind, fit=(scale, WIDE / 2 - scale * (left + right) / 2, FLOOR - scale * low), **more))
@@ -301,7 +301,7 @@ def outline_alone(drawing):
 # Stages: layers of 1080 x 2400, as in ../scenery.py
 
 def add_props(props):
-    """Makes props known to ../props.py."""
+    """Registers props in ../props.py."""
     PROPS.update(props)
     DEFINITIONS.update((name, f'<g id="{name}">{drawing}</g>') for name, drawing in props.items())
 

@@ -571,7 +571,7 @@ def goal(make):
             g.tube((long, y, 10 + 24 * k), (long, y, 22 + 24 * k), 4.5, 'red')
     g.tube((long, wide + 3, high), (long, -3, high), 4.8, 'snow')
     for name, foot_at, top_at in (('front', long, long), ('back', 0, top)):
-        for side, y in (('left', wide), ('right', 0)):  # for whoever shoots
+        for side, y in (('left', wide), ('right', 0)):  # as seen by the player who shoots
             g.joint(f'{name}_bottom_{side}', foot_at, y, 0)
             g.joint(f'{name}_top_{side}', top_at, y, high)
     return g

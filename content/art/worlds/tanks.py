@@ -431,7 +431,7 @@ def majesta(make):
 
 
 def beside(spot, right, down=0):
-    """A place that the viewer sees so far to the right of another, and below it."""
+    """The point that lies `right` and `down` of another on the screen."""
     x, y, z = spot
     return x - .839 * right, y - .545 * right, z - 1.07 * down
 
@@ -997,7 +997,7 @@ def sandpit():
         shape('M0 300Q140 238 330 290T700 276 1080 262V470H0Z', '#F6CE7E'),
         ('castle', 208, 340, 1.25), ('castle', 880, 336, .9), ('pinwheel', 420, 340, 1), ('cactus', 330, 338, .55),
         ('cactus', 730, 336, .7), ('bucket', 640, 346, .9), ('letter-block', 520, 346, .8))
-    # Bare: what lies on it drifts past
+    # Without the things on it: those drift past
     sand = ground('M0 352Q260 326 520 348T1080 338', (0, '#FFE59A'), (.35, '#F0BC4E'), (1, '#BC7F22'))
     return dict(
         sky=sky((0, '#2F9FE0'), (.55, '#9BE0EC'), (1, '#FFF2C4')), far=far, ground=sand,
@@ -1019,14 +1019,14 @@ STRIP = {  # the drawing, and whether it joins others on its left and on its rig
     'ridge_wave': (ridge(1, 1, 'Q60 18 120 40T240 40 360 48'), 1, 1),
     'ridge_flat': (ridge(1, 1, 'Q120 62 180 48T360 48'), 1, 1),
     'ridge_end': (ridge(1, 0, 'Q90 30 150 46T264 52'), 1, 0)}
-FOOT = 110, 180  # where what lies about touches the ground
+FOOT = 110, 180  # where scattered things touch the ground
 SCATTER = 'bucket spade letter-block sand-star marble cactus stone treads'.split()
 
 BURST = 'M' + 'L'.join(f'{r * math.cos(math.pi * k / 9):.0f} {r * math.sin(math.pi * k / 9):.0f}'
                        for k, r in enumerate((62, 34) * 9)) + 'Z'
 FLASH = ''.join(put(shape(BURST, colour) + line(BURST, colour, 6), 0, 0, size)
                 for size, colour in ((1, '#FF8E32'), (.76, '#FFD445'), (.5, '#FFFDF2')))
-SPRAYED = 'chassis', 'details', 'tower', 'gun'  # on the tank; what is mounted later comes in its colours
+SPRAYED = 'chassis', 'details', 'tower', 'gun'  # sprayed on the tank; parts mounted later are already painted
 
 
 def write(album):

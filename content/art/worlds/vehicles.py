@@ -242,7 +242,7 @@ class Vehicle(Neon, Unit):
         self.point('roof', sum(roof) / 2, self.width / 2, z1)
 
     def wheels(self, kind, radius, *rows, y=-1, tread=12, lugs=0, front=None):
-        """Axles from rear to front, where the wheels may be smaller. Rims are a part of their own, on the near side."""
+        """Axles from rear to front; `front` is the radius of smaller front wheels. Only near wheels have rims."""
         bench = Unit('', '', 0, 0, (self.scale, 0, 0), '', '')
         bench.rod((0, tread, 0), (0, 0, 0), (radius, 0, 0), (0, 0, radius), '#22143A')
         for i in range(lugs):
@@ -355,7 +355,7 @@ class Vehicle(Neon, Unit):
                 if name == 'body':
                     bare = repaint(part, self.paint, 'primer')
                     yield f'{view}_body_bare', picture(bare, below, box, self.worn(bare, view))
-                if view == 'top' or 'wheels' not in name:  # in a slot the body may have to do without wheels
+                if view == 'top' or 'wheels' not in name:  # in a slot, the body may be shown without wheels
                     below = below + part
 
     def worn(self, body, view):
@@ -464,7 +464,7 @@ def workshop():
 
 
 def main(name, colour, draw, scenery, slots=()):
-    """`colour` rules this world. `slots` are blocks that only it has."""
+    """`colour` is the main colour of this world. `slots` are blocks that only it has."""
     units = [unit() for unit in draw]
 
     def pictures():

@@ -13,7 +13,7 @@ from scenery import stage_pictures  # noqa: E402
 from workshop import document, unit_pictures  # noqa: E402
 
 
-TRACK_SCALE = 1.2  # of what was drawn from above, on the road
+TRACK_SCALE = 1.2  # scale on the road of what was drawn from above
 
 
 def on_track(svg):

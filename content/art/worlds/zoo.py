@@ -49,7 +49,7 @@ def hooves(x, y, paint, width=13):
 
 
 class Resident:
-    """An animal of the zoo: its ground behind and before it, its shadow, and two poses."""
+    """An animal of the zoo: the ground behind and in front of it, its shadow, and two poses."""
 
     def __init__(self, draw, weight, effects, shadow, size):
         self.name, self.weight, self.effects = draw.__name__.capitalize(), weight, effects
@@ -581,7 +581,7 @@ STARS = ''.join(path(star(r, .5, radius=2), 'gold-top', transform=f'translate({x
 EMBERS = blaze(78, 206, .62) + blaze(96, 214, .42) + blaze(250, 206, .62) + blaze(232, 214, .42)
 glint = lambda x, y, wide, tall: oval(x, y, wide, tall, '#fff', opacity=.4)
 
-# Behind the animal, and before it
+# Behind the animal, and in front of it
 GROUNDS = dict(
     thistle=(plot('grass') + put(LEAF, 92, 180, 1, 20) + put(LEAF, 236, 178, 1, -30) + tuft(252, 176)
              + put(MUSHROOM, 72, 184, .9), tuft(100, 214, .8) + put(LEAF, 150, 214, 1, -12) + tuft(226, 214, .9)),
@@ -610,7 +610,7 @@ GROUNDS = dict(
     encore=(plot('ember', 'coal', oval(160, 190, 90, 18, '#FFE14D', opacity=.6)), EMBERS),
     dreamboat=(CLOUD, PUFFS + STARS),
 )
-ZOO = [Resident(*facts) for facts in (  # how big beside the others, effects, shadow, how large it is drawn
+ZOO = [Resident(*facts) for facts in (  # size relative to the others, effects, shadow, how large it is drawn
     (thistle, 1, '#E0A070', (166, 192, 86, 12), .95),
     (coralie, 1.25, '#FF93B4', (180, 197, 44, 8), .95),
     (bobble, 1.4, '#9CC8FF', (160, 196, 66, 11), .92),
@@ -736,7 +736,7 @@ def pictures():
 
 
 def facts():
-    """Weight is the size of an animal beside the others; its number stands `number` below the middle of the picture."""
+    """`weight` is an animal's size relative to the others; its number is `number` below the middle of the picture."""
     return dict(facing='left', number=116, corner=CORNER,
                 levels=[dict(name=a.name, weight=a.weight, effects=a.effects) for a in ZOO])
 

@@ -38,7 +38,7 @@ void GlMesh::Bind() const
 
 bool GlMesh::Write(Buffer& buffer, size_t offset, std::span<const std::byte> bytes)
 {
-    // The copy target belongs to no vertex array, so writing disturbs none.
+    // The copy target isn't part of any vertex array, so writing disturbs none.
     const size_t needed = offset + bytes.size();
     const bool isNew = needed > buffer.Size;
     if (isNew)

@@ -8,7 +8,7 @@
 namespace engine::draw
 {
 
-// Corners and indices on the GPU. Grows by half as much again, keeping what it holds.
+// Vertices and indices on the GPU. Buffers grow by at least half their size and keep their contents.
 class GlMesh
 {
 public:
@@ -28,7 +28,7 @@ private:
         uint32_t Id = 0;
         size_t Size = 0;
     };
-    // True: the buffer is a new one, whose attributes must be told again.
+    // Returns true if the buffer is a new one, whose attributes must be set again.
     static bool Write(Buffer& buffer, size_t offset, std::span<const std::byte> bytes);
 
     uint32_t _array = 0;

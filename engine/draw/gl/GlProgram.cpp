@@ -53,7 +53,7 @@ void main()
 }
 )";
 
-// One texture read and no branch serves all three kinds: software renderers run both sides of a branch.
+// One texture read without a branch handles all three kinds: software renderers run both sides of a branch.
 constexpr const char* StandardFragment = R"(#version 300 es
 precision highp float;
 precision highp sampler2DArray;
@@ -226,7 +226,7 @@ std::string FragmentCode(const Shader& shader, const std::string& pass,
                             "{0}_Area, {0}_Page); }}\n",
                             property.Name);
     }
-    // Blits replace what is there, so they write the form that textures hold.
+    // Blits replace what is there, so they write colours as textures hold them, with alpha multiplied in.
     return code + pass +
            "\nuniform float u_isBlit;\nvoid main()\n{\n    vec4 color = Shade();\n"
            "    o_color = vec4(color.rgb * mix(1.0, color.a, u_isBlit), color.a);\n}\n";

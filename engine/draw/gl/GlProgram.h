@@ -11,7 +11,7 @@
 namespace engine::draw
 {
 
-// A linked program and where its values go.
+// A linked program and the locations of its uniforms.
 class GlProgram
 {
 public:
@@ -46,7 +46,7 @@ public:
     const std::vector<Slot>& Slots() const { return _slots; }
 
     int ScreenSize = -1;  // of the target in its pixels, for shaders that read it
-    int ScreenPixel = -1; // screen pixels a pixel of the target
+    int ScreenPixel = -1; // screen pixels per pixel of the target
     int IsBlit = -1;
     int MainArea = -1, MainOffsetScale = -1; // of the picture itself
 

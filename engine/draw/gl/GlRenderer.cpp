@@ -19,7 +19,7 @@ namespace engine::draw
 namespace
 {
 
-constexpr int UnusedTargetFrames = 120; // then its memory is given back
+constexpr int UnusedTargetFrames = 120; // after that its memory is given back
 
 GLenum FactorOf(BlendFactor factor)
 {
@@ -88,13 +88,13 @@ private:
     void DrawWholeTarget(TextureId source, const Material* material, int pass);
 
     glm::ivec2 _windowSize{0};
-    bool _hasWindow = false; // else the picture goes into a texture of our own
+    bool _hasWindow = false; // else the picture goes into `_ownScreen`
     std::unique_ptr<GlTexture> _ownScreen;
 
     struct Texture
     {
         TextureSpec Spec;
-        std::unique_ptr<GlTexture> Pixels; // null while a loader waits for its texture to be seen
+        std::unique_ptr<GlTexture> Pixels; // null while a loader waits for its texture to be drawn
         TextureLoader Load;
         int LastFrame = 0;
     };
@@ -118,7 +118,7 @@ private:
     glm::ivec2 _targetSize{0};
     bool _isInPass = false;
     std::unique_ptr<GlTexture> _screenCopy;
-    bool _isScreenCopied = false; // holds for a run of draws that read the screen
+    bool _isScreenCopied = false; // valid for a run of draws that read the screen
     FrameStats _stats;
 };
 
@@ -198,7 +198,7 @@ void GlRenderer::BindTexture(TextureId texture, int unit)
     (_textures.contains(texture) ? Get(texture) : *_white).Bind(unit);
 }
 
-// Nothing we draw tests depth: canvases sort, and so a depth buffer would only cost memory.
+// Nothing tests depth, since canvases sort what they draw, so a depth buffer would only cost memory.
 TextureId GlRenderer::AcquireTarget(glm::ivec2 size)
 {
     const auto spare = std::ranges::find_if(_spareTargets, [&](const SpareTarget& target)

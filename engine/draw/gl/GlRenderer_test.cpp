@@ -16,7 +16,7 @@ namespace
 
 constexpr glm::ivec2 Size{64, 64};
 
-// Real pixels, drawn offscreen. Skipped where nothing can be drawn.
+// Checks real pixels, drawn offscreen. Skipped where nothing can be drawn.
 class GlRendererTest : public ::testing::Test
 {
 protected:

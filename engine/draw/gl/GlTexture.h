@@ -8,7 +8,7 @@
 namespace engine::draw
 {
 
-// A texture with its pages; with a framebuffer when it was drawn into or read back.
+// A texture with its pages. It has a framebuffer once it has been drawn into or read back.
 class GlTexture
 {
 public:

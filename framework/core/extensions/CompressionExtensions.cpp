@@ -10,7 +10,7 @@ namespace velk
 namespace
 {
 
-// No text of ours comes near it; a few bytes of hostile data could ask for more than the memory holds.
+// Far more than the game's texts need. Without a limit, a few bytes of hostile data could exhaust the memory.
 constexpr size_t MaxDecompressedSize = 256 << 20;
 
 std::string ReadRest(std::istream& input)

@@ -26,9 +26,9 @@ inline std::string DecompressFromByteArray(std::string_view bytes)
 std::string CompressToBase64(std::string_view text);
 std::string DecompressFromBase64(std::string_view text);
 
-// From the input's beginning; the output stays open.
+// Reads the input from its beginning; the output stays open.
 void CompressTo(std::istream& input, std::ostream& output, CompressionLevel level);
-// From the input's present position to its end.
+// Reads the input from its current position to its end.
 void DecompressTo(std::istream& input, std::ostream& output);
 std::string CompressFromStream(std::istream& input, CompressionLevel level);
 std::stringstream DecompressToStream(std::string_view bytes);

@@ -9,7 +9,7 @@
 namespace velk
 {
 
-// An exception and those it was thrown for (std::throw_with_nested), outermost first. Empty for none.
+// An exception and those nested in it (std::throw_with_nested), outermost first. Empty for null.
 inline std::vector<std::exception_ptr> InnerExceptionsAndSelf(std::exception_ptr exception)
 {
     std::vector<std::exception_ptr> chain;

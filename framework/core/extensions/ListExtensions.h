@@ -51,7 +51,7 @@ auto SelectRandom(const List& list, int number)
     return RandomFromList(list, number);
 }
 
-// Takes the first item that equals the chosen one out of the list.
+// Draws an item and removes the first one equal to it from the list.
 template <class T>
 T PickRandom(std::vector<T>& list)
 {
@@ -70,7 +70,7 @@ std::vector<T> PickRandom(std::vector<T>& list, int number)
     return picked;
 }
 
-// A new list in random order; the source stays.
+// Returns a new list in random order; the source stays unchanged.
 template <class T>
 std::vector<T> Shuffle(const std::vector<T>& list)
 {
@@ -123,7 +123,7 @@ void ForEachWithindex(List&& list, Action action)
         action(item, index++);
 }
 
-// The items as Targets, converted as they are reached. Null stays null; an item that is no Target throws.
+// The items cast to Target as they are reached. Null stays null; an item that isn't a Target throws.
 template <class Target, class T>
 auto ForAll(const std::vector<T>& list)
 {
@@ -138,8 +138,8 @@ auto ForAll(const std::vector<T>& list)
                       });
 }
 
-// Removes the items of the second list from the first, and every null, and returns how many went. A shorter
-// second list takes one item away for each of its own, a longer one all that are equal.
+// Removes the items of the second list, and every null, from the first, and returns how many were removed. If
+// the second list is shorter, each of its items removes one match, otherwise all matches.
 template <class T>
 int RemoveUnion(std::vector<T>& source, const std::vector<T>& itemsToRemove)
 {

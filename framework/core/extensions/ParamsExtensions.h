@@ -6,7 +6,7 @@
 #include "engine/core/Any.h"
 #include "framework/core/Engine.h"
 
-// Looks a value up among loose parameters, by its type.
+// Finds a value by its type in a list of mixed parameters.
 namespace velk
 {
 

@@ -30,7 +30,7 @@ std::string WithSpacesBeforeCapitals(std::string_view text)
     return spaced;
 }
 
-// Words in capitals are abbreviations and stay.
+// Words in capitals are abbreviations and stay as they are.
 std::string TitleCase(std::string_view word)
 {
     if (unicode::ToUpper(word) == word)

@@ -131,7 +131,7 @@ inline glm::vec3 ClampAll(glm::vec3 v, float minX, float maxX, float minY, float
     return ClampAll(v, {minX, maxX}, {minY, maxY}, {minZ, maxZ});
 }
 
-// 1 for zero and above, -1 below.
+// Each component becomes 1 if it is 0 or more, otherwise -1.
 inline glm::vec3 ScaledToOne(glm::vec3 v)
 {
     const auto sign = [](float value)
@@ -158,7 +158,7 @@ inline glm::vec3 DivideElementWise(glm::vec2 v, glm::vec2 u)
     return glm::vec3(v / u, 0);
 }
 
-// 0 stays, 1 arrives, more overshoots.
+// A distance of 0 gives `v`, 1 gives `target`, more overshoots.
 inline glm::vec3 Towards(glm::vec3 v, glm::vec3 target, float normalizedDistance)
 {
     return v + (target - v) * normalizedDistance;

@@ -5,7 +5,7 @@
 
 #include "framework/core/Engine.h"
 
-// New lists made of others.
+// Builds new lists from others.
 namespace velk::ArrayHelper
 {
 

@@ -40,7 +40,7 @@ std::vector<uint8_t> OneDimensialBlur(const std::vector<uint8_t>& source, glm::i
             for (int color = 0; color < Colors; ++color)
                 sums[static_cast<size_t>(color)] += pixel(at)[color];
 
-        // The sums wander along the line: one pixel comes in, one goes out.
+        // The sums slide along the line: at each step one pixel enters and one leaves.
         for (int at = 0; at < length; ++at)
         {
             for (int color = 0; color < Colors; ++color)

@@ -11,7 +11,7 @@ namespace velk::DateTimeHelper
 namespace
 {
 
-// At least two digits; a minus stands before them.
+// At least two digits, with a minus in front if negative.
 std::string TwoDigits(int value)
 {
     return fmt::format("{}{:02}", value < 0 ? "-" : "", std::abs(value));

@@ -18,8 +18,8 @@ enum class TimeDisplayFormat
     Digital         // 02:03:07
 };
 
-// Every duration that players read. The divider stands between the units; seconds round to milliseconds
-// first.
+// Formats every duration that players see. The divider is placed between the units; seconds are first rounded
+// to milliseconds.
 namespace DateTimeHelper
 {
 
@@ -27,7 +27,7 @@ std::string TimeSpanToString(TimeSpan span, std::string_view divider);
 std::string TimeToString(float seconds, std::string_view divider);
 std::string TicksToString(int64_t ticks, std::string_view divider);
 
-// Leaves out what is zero; empty below one second.
+// Leaves out units that are zero; empty below one second.
 std::string TimeSpanToStringRelevantValues(TimeSpan span, std::string_view divider);
 std::string TimeToStringRelevantValues(double seconds, std::string_view divider);
 std::string TicksToStringRelevantValues(int64_t ticks, std::string_view divider);
@@ -40,21 +40,21 @@ std::string TimeSpanToStringHighestOne(TimeSpan span, std::string_view divider =
 std::string TimeToStringHighestOne(double seconds, std::string_view divider = {});
 std::string TicksToStringHighestOne(int64_t ticks, std::string_view divider = {});
 
-// "00:00" for zero and less.
+// "00:00" for zero or less.
 std::string TimeSpanToIntervalDigital(TimeSpan span, std::string_view divider);
 std::string TimeToIntervalDigital(double seconds, std::string_view divider);
 std::string TimeToIntervalDigital(int64_t ticks, std::string_view divider);
 
-// Digital always takes ":".
+// The digital format always uses ":".
 std::string ToFormattedString(TimeSpan span, TimeDisplayFormat format, std::string_view divider);
 
-// "03:07" or "02:03:07"; hours go on beyond 23.
+// "03:07" or "02:03:07"; hours can exceed 23.
 std::string FormatTimeIntervalDigital(float seconds);
 
-// Endless when the moment lies ahead: the clock was set back, and nobody knows how long ago it was.
+// Infinite if the moment is in the future: the clock was set back, so the real time since then is unknown.
 double SecondsSince(DateTime moment, DateTime now);
 
-// Milliseconds since 1970. The kind of time is neither read nor set.
+// Milliseconds since 1970. The `DateTimeKind` is neither read nor set.
 int64_t ToEpochTime(DateTime time);
 DateTime FromEpochTime(int64_t milliseconds);
 

@@ -6,13 +6,13 @@
 
 #include "framework/core/Engine.h"
 
-// The digits of every amount that players read: "1,234,567.5".
+// Formats every amount that players see: "1,234,567.5".
 namespace velk::FormatHelper
 {
 
 std::string FormatLargeNumber(int64_t value);
 std::string FormatLargeNumber(float value);
-// Zeros fill the fraction up to `forcedMinDecimalDigits`; a longer one stays.
+// Pads the fraction with zeros to `forcedMinDecimalDigits`; a longer one isn't cut.
 std::string FormatLargeNumber(double value, int forcedMinDecimalDigits = 0);
 std::string FormatLargeNumber(std::integral auto value)
 {

@@ -17,7 +17,7 @@ namespace velk::MathHelper
 enum class RoundingMode
 {
     Floor,
-    Nearest, // halves to the even neighbour
+    Nearest, // halves round to the even neighbour
     Ceil
 };
 
@@ -54,7 +54,7 @@ float PositiveModulo(float x, float m);
 // Angles in degrees. A range with min > max wraps around: 300 to 60 holds 0.
 float LimitAngle(float value, float min, float max);
 bool IsOutsideAngle(float value, float min, float max);
-float Atan2Normalize(float value); // turned round, from (-180, 180] into (0, 360]
+float Atan2Normalize(float value); // reverses the direction: from (-180, 180] to (0, 360]
 
 inline bool IsPowerOfTwo(int n)
 {
@@ -63,7 +63,7 @@ inline bool IsPowerOfTwo(int n)
 
 glm::vec3 Lerp(glm::vec3 from, glm::vec3 to, float delta); // not clamped
 glm::vec3 SetVectorLength(glm::vec3 vector, float size);
-// `lineVec` must have length 1. False, and the zero vector, for a line along the plane.
+// `lineVec` must have length 1. Returns false and the zero vector for a line parallel to the plane.
 bool LinePlaneIntersection(glm::vec3& intersection, glm::vec3 linePoint, glm::vec3 lineVec,
                            glm::vec3 planeNormal, glm::vec3 planePoint);
 
@@ -72,14 +72,14 @@ float Round(float value, RoundingMode mode);
 int RoundToInt(double value, RoundingMode mode); // throws OverflowError
 int RoundToInt(float value, RoundingMode mode);
 int MultiplyAndRound(int value, float byValue, RoundingMode mode);
-// To a multiple of `nearest`, which is 10, 20, ...; halves go up: 15 gives 20.
+// Rounds to a multiple of `nearest`, which is 10, 20, ...; halves round up: 15 gives 20.
 int RoundToNearest(int value, int nearest);
 // 1234 with 2 digits gives 1200. Numbers below 10 are rounded by `mode` instead.
 double RoundToXLeadingDigits(double value, int leadingDigits, RoundingMode mode);
 
 // Digits before the point; the smallest int for 0.
 int CountDigits(double value);
-float Average(std::span<const float> values); // NaN for none
+float Average(std::span<const float> values); // NaN if empty
 bool Approximately(float a, float b);
 
 inline float AsFloat(int32_t bits)
@@ -99,7 +99,7 @@ inline double AsDouble(uint64_t bits)
     return std::bit_cast<double>(bits);
 }
 
-// Keeps what the filter accepts, asking once for each item. Does not keep the order.
+// Keeps the items that the filter accepts, asking once for each. Doesn't preserve the order.
 template <class T, class Filter>
 void BatchListFilter(std::vector<T>& list, Filter filter)
 {

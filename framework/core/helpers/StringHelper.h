@@ -14,7 +14,7 @@ std::string GetGloballyUniqueID(int length);
 // Empty, or nothing but white space.
 bool IsBlank(std::string_view text);
 
-// Fills the text up to `length` characters from the left.
+// Pads the text on the left to `length` characters.
 std::string AddLeadingChars(std::string_view text, char c, int length);
 
 } // namespace velk::StringHelper

@@ -18,7 +18,7 @@ struct Corner
 constexpr Corner Grad3[] = {{1, 1, 0},  {-1, 1, 0},  {1, -1, 0}, {-1, -1, 0}, {1, 0, 1},  {-1, 0, 1},
                             {1, 0, -1}, {-1, 0, -1}, {0, 1, 1},  {0, -1, 1},  {0, 1, -1}, {0, -1, -1}};
 
-// Whole negative numbers go one lower, so -2.0 gives -3.
+// Negative whole numbers come out one too low: -2.0 gives -3.
 int FastFloor(double value)
 {
     const int truncated = static_cast<int>(value);

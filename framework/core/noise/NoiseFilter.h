@@ -14,7 +14,7 @@ class INoiseFilter
 public:
     virtual ~INoiseFilter() = default;
 
-    virtual float Evaluate(glm::vec3 point) const = 0; // 0 and more
+    virtual float Evaluate(glm::vec3 point) const = 0; // never negative
     virtual float MaxPossibleValue() const = 0;
 };
 
@@ -47,12 +47,12 @@ private:
 
 namespace NoiseFilterFactory
 {
-// The filter for this kind of settings, null for none. `seed` takes the place of the settings' own.
+// Creates the filter for this kind of settings, null if there is none. `seed` replaces the settings' seed.
 std::unique_ptr<INoiseFilter> CreateNoiseFilter(const Ref<ABaseNoiseSettings>& settings,
                                                 std::optional<int> seed = {});
 } // namespace NoiseFilterFactory
 
-// One layer of a landscape. What the two flags mean is up to whoever combines the layers.
+// One layer of a landscape. The two flags are for the code that combines the layers.
 struct NoiseLayer
 {
     static void Describe(TypeBuilder<NoiseLayer>& type);

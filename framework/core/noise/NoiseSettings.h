@@ -22,7 +22,7 @@ public:
     float Roughness = 2;
     float Persistence = 0.5f;
     glm::vec3 Center{0.f};
-    float MinValue = 0; // what lies below is cut off
+    float MinValue = 0; // lower values are cut off
 };
 
 class SimpleNoiseSettings : public ABaseNoiseSettings

@@ -7,7 +7,7 @@ namespace velk
 namespace
 {
 
-// Takes the upper end away only from ranges that lie around zero; elsewhere the difference vanishes.
+// Excludes the upper end only if it is almost zero; from larger values the subtraction takes nothing away.
 float Below(float max)
 {
     return max - std::numeric_limits<float>::denorm_min();

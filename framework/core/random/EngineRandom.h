@@ -10,7 +10,7 @@ namespace velk
 class EngineRandom : public IRandom
 {
 public:
-    void InitState(int seed); // for everybody who draws from it
+    void InitState(int seed); // affects all other code that draws from it
 
     float Next() override { return NextFloat(); }
     bool NextBool() override;
@@ -22,7 +22,7 @@ public:
     float NextFloat(float min, float max) override;
 };
 
-// The same draws with a state of its own: it neither feels nor disturbs the global sequence.
+// The same draws with a state of its own, independent of the global sequence.
 class StandaloneEngineRandom : public IRandom
 {
 public:

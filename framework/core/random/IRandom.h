@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// A source of chance. Whole numbers never reach `max`.
+// A source of random numbers. Whole numbers never reach `max`.
 class IRandom
 {
 public:

@@ -18,7 +18,7 @@ float Share()
     return random::Range(0.f, 1.f);
 }
 
-// `quantile`: how many standard deviations half the range is.
+// `quantile` is half the range in standard deviations.
 float Normal(float min, float max, float quantile)
 {
     if (!(min < max))

@@ -9,7 +9,7 @@ namespace velk
 enum class RandomDistribution
 {
     Uniform,
-    Normal60, // so many per cent of an unbounded draw would fall into the range
+    Normal60, // the percentage of unbounded draws that would fall within the range
     Normal80,
     Normal90,
     Normal99,

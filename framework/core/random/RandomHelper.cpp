@@ -13,7 +13,7 @@ namespace velk::RandomHelper
 namespace
 {
 
-RunStatic<SystemRandom> SystemRng; // made at its first use: a seeded run repeats it
+RunStatic<SystemRandom> SystemRng; // created on first use, so that a seeded run repeats it
 RunStatic<std::shared_ptr<IRandom>> SharedRng;
 
 } // namespace
@@ -84,7 +84,7 @@ std::vector<int> RandomSortedUniqueRangedArray(int arrayLength, int minValue, in
             numbers.push_back(value);
         return numbers;
     }
-    // Drawing again after a hit pays only while most numbers are free.
+    // Redrawing duplicates pays off only while most numbers are free.
     const bool isSparse = range >= 2 * int64_t(arrayLength);
     if (!isSparse)
         numbers = OptimizedUniqueRangedArray(arrayLength, minValue, maxValue, rng);

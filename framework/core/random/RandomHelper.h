@@ -16,11 +16,11 @@
 namespace velk
 {
 
-// Picks, shuffles and spreads. Without a generator the shared one draws.
+// Random picks, shuffles and distributions. Without a generator they draw from the shared one.
 namespace RandomHelper
 {
 
-// The shared source: the engine's generator until another is set. Null brings the engine's back.
+// The shared generator: the engine's until another one is set. Null restores the engine's.
 IRandom& GlobalRng();
 void SetGlobalRng(std::shared_ptr<IRandom> rng);
 inline IRandom& GlobalRNGIfNull(IRandom* rng)
@@ -28,7 +28,7 @@ inline IRandom& GlobalRNGIfNull(IRandom* rng)
     return rng ? *rng : GlobalRng();
 }
 
-// These draw from a library generator of their own, below `max`.
+// These draw from a separate library generator and never reach `max`.
 int64_t RandomRange(int64_t min, int64_t max);
 int RandomRange(int min, int max);
 
@@ -39,7 +39,7 @@ public:
     virtual float Weight() const = 0;
 };
 
-// Zero weights are never picked while another one is left. -1 for no weights at all.
+// Items with zero weight are picked only if there are no others. -1 if there are no weights at all.
 int RandomWeighted(std::span<const float> weights, IRandom* rng = nullptr);
 
 // For items, pointers or references to items that have a Weight(). 0 for an empty list.
@@ -79,7 +79,7 @@ std::ranges::range_value_t<List> RandomItem(const List& items, IRandom* rng = nu
                       : std::ranges::begin(items)[GlobalRNGIfNull(rng).NextInt(0, count)];
 }
 
-// Takes the item out of the list. False for an empty one.
+// Removes the item from the list. Returns false if the list is empty.
 template <class T>
 bool TryPopRandomItem(std::vector<T>& list, T& item, IRandom* rng = nullptr)
 {
@@ -142,8 +142,8 @@ auto RandomItemEnumerate(const std::vector<T>& list, IRandom* rng = nullptr)
     return Items{RandomIndexEnumerate(static_cast<int>(list.size()), rng), &list};
 }
 
-// `count` different items from the places [startIndex, endIndex); -1 is the list's end.
-// Throws ArgumentError when there are too few.
+// `count` items from different places in [startIndex, endIndex); -1 is the end of the list. Throws
+// ArgumentError if there are too few.
 template <class T>
 std::vector<T> RandomItems(const std::vector<T>& list, int count, int startIndex = 0, int endIndex = -1,
                            IRandom* rng = nullptr)

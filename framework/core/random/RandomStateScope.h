@@ -8,8 +8,8 @@
 namespace velk
 {
 
-// What is drawn from the shared generator while this lives doesn't move it for anybody else. With a seed the
-// draws repeat.
+// Restores the shared generator's state when it is destroyed, so that draws made in between don't affect
+// other code. With a seed, the draws repeat.
 class RandomStateScope
 {
 public:

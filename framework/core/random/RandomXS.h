@@ -8,7 +8,7 @@ namespace velk
 {
 
 // 32-bit xorshift: small, fast, and the same on every device. Each draw takes its value from the state and
-// then moves the state on. Ranges in the wrong order throw ArgumentError and leave the state alone.
+// then advances the state. Ranges in the wrong order throw ArgumentError and leave the state unchanged.
 class RandomXS : public IRandom
 {
 public:

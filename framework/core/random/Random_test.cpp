@@ -19,7 +19,7 @@ using testing::ElementsAre;
 using testing::IsEmpty;
 using testing::UnorderedElementsAre;
 
-// Gives the shares it was told, and counts the draws.
+// Returns the given shares in order and counts the draws.
 class ScriptedRandom : public IRandom
 {
 public:
@@ -162,7 +162,7 @@ TEST(RandomHelperTest, SharesAddUp)
 {
     ScriptedRandom random{0.5f, 0.5f, 0};
     EXPECT_THAT(RandomHelper::RandomValueDistribution(3, 3, &random),
-                ElementsAre(2, 2, 0)); // 1.5 goes to 2 twice
+                ElementsAre(2, 2, 0)); // 1.5 rounds to 2 twice
     RandomXS fair;
     const auto shares = RandomHelper::RandomValueDistribution(1000, 4, &fair);
     EXPECT_EQ(std::accumulate(shares.begin(), shares.end(), 0), 1000);

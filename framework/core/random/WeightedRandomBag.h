@@ -131,7 +131,7 @@ private:
     std::shared_ptr<IRandom> _randomGenerator;
 };
 
-// The older bag: each has a library generator of its own.
+// An older kind of bag, each with its own library generator.
 namespace utils
 {
 

@@ -8,13 +8,13 @@ namespace engine
 class CanvasGroup;
 }
 
-// A hidden group neither shows nor takes touches.
+// A hidden group is invisible and takes no touches.
 namespace velk
 {
 
 void SetVisible(CanvasGroup& group, bool visible);
 void SetVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase);
-// Only the fade; touches change when it starts.
+// Only the fade; whether the group takes touches changes when the fade starts.
 Tween DOVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase);
 
 } // namespace velk

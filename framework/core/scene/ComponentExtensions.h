@@ -3,8 +3,8 @@
 #include "engine/core/Component.h"
 #include "framework/core/Engine.h"
 
-// Calls that come later. Each runs as a routine of the component, so it never comes once the object was
-// deactivated or destroyed. The handle stops it.
+// Delayed calls. Each runs as a routine of the component, so it is dropped if the object is deactivated or
+// destroyed first. The handle cancels it.
 //
 //     InvokeAfterTime(*this, {this, &Ads::LoadNext}, 3.f);
 namespace velk
@@ -12,12 +12,12 @@ namespace velk
 
 RoutineHandle InvokeAfterTime(Component& component, Action<> action, float seconds); // game time
 RoutineHandle InvokeAfterTimeRealtime(Component& component, Action<> action, float seconds);
-// With 0 frames the action runs inside the call.
+// With 0 frames the action runs at once, inside the call.
 RoutineHandle InvokeInFrames(Component& component, Action<> action, int frames);
 RoutineHandle InvokeNextFrame(Component& component, Action<> action);
-// After drawing.
+// Runs after drawing.
 RoutineHandle InvokeOnEndOfFrame(Component& component, Action<> action);
-// Asks at once, then once a frame.
+// Tests the predicate at once, then once a frame.
 RoutineHandle InvokeWhen(Component& component, Func<bool> predicate, Action<> action);
 
 // The same as routines, for callers that run them themselves.

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// An image without a picture would be a white box: it is switched off.
+// An image without a sprite would be a white box, so it is disabled.
 inline void SetSprite(Image& image, Sprite* sprite)
 {
     image.SetSprite(sprite);

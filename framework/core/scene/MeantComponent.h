@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Data names a scene object where one of its components is meant. Null when there is no T.
+// Data may name a scene object where one of its components is meant. Null if it has no T.
 template <class T>
 T* FindMeant(Object* named)
 {
@@ -20,7 +20,7 @@ T* FindMeant(Object* named)
     return nullptr;
 }
 
-// A component may stand for its object, too.
+// Here a component may also stand for its object.
 template <class T>
 T* FindMeantEitherWay(Object* named)
 {

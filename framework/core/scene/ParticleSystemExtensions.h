@@ -12,9 +12,9 @@ namespace velk
 {
 
 void SetPlaying(ParticleSystem& system, bool playing);
-// `count` particles spread over `duration` seconds of game time, the first at once. For the caller to run.
+// Emits `count` particles spread over `duration` seconds of game time, the first at once. The caller runs it.
 Routine EmitParticlesOverTime(Ref<ParticleSystem> system, int count, float duration);
-// The longest life of a particle, that of the systems on active objects below included.
+// The longest life of a particle, including those of systems on active child objects.
 float GetDuration(const ParticleSystem& system);
 
 } // namespace velk

@@ -26,7 +26,7 @@ public:
     virtual glm::vec3 ScreenToWorld(glm::vec3 position) const = 0;
 };
 
-// The same for translators of the game's world.
+// Marks a translator of the game's world.
 class IWorldPositionTranslator : public virtual IPositionTranslator
 {
 };
@@ -39,7 +39,7 @@ public:
     virtual glm::vec3 ScreenToViewport(glm::vec3 position) const = 0;
 };
 
-// A component that can be registered under its own class, or not.
+// A component that can be registered as a service under its own class.
 class ATranslatorService : public Component
 {
 public:
@@ -58,7 +58,7 @@ private:
     void UpdateRegistration(bool registered);
 };
 
-// Through a camera: that of its own object unless one is set.
+// Converts through a camera: the one on its own object unless another is set.
 class ACameraPositionTranslator : public ATranslatorService, public virtual IPositionTranslator
 {
 public:
@@ -74,13 +74,13 @@ private:
     Ref<Camera> _camera;
 };
 
-// Through a canvas's camera. Without one every conversion gives zero.
+// Converts through a canvas's camera. Without a camera every conversion returns zero.
 class ACanvasPositionTranslator : public ATranslatorService, public virtual IPositionTranslator
 {
 public:
     static void Describe(TypeBuilder<ACanvasPositionTranslator>& type);
 
-    bool ClampToPlane = true; // points in the world lie on the canvas, whatever their depth
+    bool ClampToPlane = true; // converted points lie on the canvas, whatever their depth
 
     glm::vec3 WorldToViewport(glm::vec3 position) const override;
     glm::vec3 WorldToScreen(glm::vec3 position) const override;
@@ -102,7 +102,7 @@ private:
     Ref<Canvas> _canvas;
 };
 
-// Always registered, the latest one counts.
+// Always registered; the latest one counts.
 class CameraPositionTranslator : public ACameraPositionTranslator, public IWorldPositionTranslator
 {
 public:
@@ -115,7 +115,7 @@ public:
     WorldPositionTranslator() { _registerAsService = true; }
 };
 
-// Positions relative to the centre of its own rectangle.
+// Screen positions are relative to the centre of its own rectangle.
 class ScreenPositionTranslator : public Component, public IScreenPositionTranslator
 {
 public:
@@ -125,7 +125,7 @@ public:
     void OnDestroy() override { AGame::UnregisterService<IScreenPositionTranslator>(this); }
 };
 
-// A world position that one camera sees, as a position on a canvas with a camera of its own.
+// Converts a world position that one camera sees to a position on a canvas with its own camera.
 glm::vec3 TransformPositionToUISpace(glm::vec3 worldPosition, const Camera& worldCamera,
                                      const Canvas& canvas);
 

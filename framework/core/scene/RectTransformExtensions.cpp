@@ -17,7 +17,7 @@ struct Anchors
     glm::vec2 Min, Max;
 };
 
-// By AnchorPresets; the first nine are points and serve PivotPresets too.
+// Indexed by AnchorPresets. The first nine are points and serve PivotPresets too.
 constexpr float Left = 0, Middle = 0.5f, Right = 1, Bottom = 0, Top = 1;
 const std::array<Anchors, 17> AnchorTable = {{
     {{Left, Top}, {Left, Top}},
@@ -39,7 +39,7 @@ const std::array<Anchors, 17> AnchorTable = {{
     {{Left, Bottom}, {Right, Top}},
 }};
 
-// From the upper left corner to the element's own space.
+// Converts a point measured from the upper left corner to the element's own space.
 glm::vec2 FromCorner(const SceneObject& element, glm::vec2 point)
 {
     glm::vec2 size = element.Size(), pivot = element.Pivot();

@@ -12,11 +12,11 @@ class Camera;
 class SceneObject;
 } // namespace engine
 
-// Places of UI elements on the screen, and their usual anchors and pivots.
+// Screen positions of UI elements, and their usual anchors and pivots.
 namespace velk
 {
 
-// The numbers stand in content.
+// Content stores the numbers.
 enum class AnchorPresets
 {
     TopLeft,
@@ -28,7 +28,7 @@ enum class AnchorPresets
     BottomLeft,
     BottonCenter,
     BottomRight,
-    BottomStretch, // anchors nothing
+    BottomStretch, // leaves the anchors as they are
     VertStretchLeft,
     VertStretchRight,
     VertStretchCenter,
@@ -58,16 +58,16 @@ void ResetOffset(SceneObject& element);
 // The nearest point inside.
 glm::vec2 Clamp(const Rect& rect, glm::vec2 point);
 
-// In pixels, y up from the bottom, as the element's canvas is seen.
+// In pixels, with y up from the bottom, as seen by the camera of the element's canvas.
 Rect GetScreenRect(const SceneObject& element);
 // For elements whose world units are pixels; y counts down from the top of the screen.
 Rect ToScreenSpaceRect(const SceneObject& element);
 glm::vec2 PointLocalToScreenSpace(const SceneObject& element, glm::vec2 point);
-// Points measured from the element's upper left corner, in its units or as parts of its size.
+// Points are measured from the element's upper left corner, in its units or as fractions of its size.
 glm::vec3 PointLocalToWorldSpace(const SceneObject& element, glm::vec3 point);
 glm::vec3 PointRelativeLocalToWorldSpace(const SceneObject& element, glm::vec3 point);
 
-// The object's place in the space of the canvas it is on; zero without one.
+// The object's position in the space of its canvas; zero without a canvas.
 glm::vec3 GetCanvasPosition(const SceneObject& object);
 Camera* GetCanvasCamera(const SceneObject& object);
 

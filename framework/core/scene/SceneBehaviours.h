@@ -18,7 +18,7 @@ class Sprite;
 namespace velk
 {
 
-// Hides its object on some platforms. The game runs as the Android release does.
+// Deactivates its object on some platforms. The game counts as an Android release.
 class PlatformObjectDisabler : public Component
 {
 public:
@@ -32,7 +32,7 @@ private:
     bool _disableInRelease = false;
 };
 
-// Sets a number of its animator at random whenever the state machine is entered, so that each run shows
+// Sets an animator parameter to a random number whenever the state machine is entered, so that each run shows
 // another variant.
 class RandomAnimationBehaviour : public AStateBehaviour
 {
@@ -47,7 +47,7 @@ private:
     Action<> _onStateExitEvent;
 };
 
-// Stands where another object stands.
+// Keeps its object at another object's position.
 class SyncObjectPosition : public Component
 {
 public:
@@ -82,7 +82,7 @@ public:
 };
 
 void AddToSummary(std::string& summary, const WiredCall& call);
-// " Shop: Open,  no target: Close": what content wired to an event.
+// The calls that content wired to an event: " Shop: Open,  no target: Close".
 template <class E>
 std::string GetSummary(const E& event)
 {

@@ -10,7 +10,7 @@
 namespace velk
 {
 
-// As `GetInParents`, beginning above the object.
+// Like `GetInParents`, but starts above the object.
 template <class T>
 T* GetInParentsExclusive(const SceneObject& object, bool includeInactive = false)
 {
@@ -41,20 +41,20 @@ T* GetComponentOnRootObject(const Scene& scene)
 }
 
 void SetLayer(SceneObject& object, int layer, bool includeChildren);
-// The object itself first, then depth first.
+// Calls `action` for the object itself, then for everything below it, depth first.
 void RunOnChildrenRecursive(SceneObject& object, const std::function<void(SceneObject&)>& action,
                             bool includeInactive = false);
 void SetActive(const std::vector<Ref<SceneObject>>& objects, bool active);
 
-// "/Root/Panel/Button": every name must match level by level, upper and lower case differ, and inactive
-// objects are found too. Backslashes separate as well.
+// "/Root/Panel/Button": every name must match level by level, including upper and lower case. Inactive
+// objects are found too, and backslashes also separate names.
 SceneObject* FindIncludingInactiveInAnyOpenedScene(std::string_view path);
 SceneObject* FindIncludingInactiveInScene(std::string_view path, const Scene& scene);
 
 // ---- Children ------------------------------------------------------------------------------------
 void DestroyChildren(SceneObject& object, const std::vector<SceneObject*>& excluded = {});
 void DestroyChildrenImmediate(SceneObject& object, const std::vector<SceneObject*>& excluded = {});
-// They keep their order.
+// The children keep their order.
 void ReParentChildren(SceneObject& object, SceneObject* newParent, bool worldPositionStays = true);
 void SortChildren(SceneObject& object,
                   const std::function<bool(const SceneObject&, const SceneObject&)>& isLess);
@@ -62,7 +62,7 @@ void SortChildren(SceneObject& object,
 // ---- Names and places ----------------------------------------------------------------------------
 std::string GetFullPath(const SceneObject& object);  // "/Root/Panel/Button"
 std::string GetFullPath(const Component& component); // the same, and "/Namespace.Class"
-// Position zero, no turn, scale one.
+// Sets position zero, no rotation and scale one.
 void ResetTransform(SceneObject& object);
 
 } // namespace velk

@@ -9,7 +9,7 @@
 namespace velk
 {
 
-// Copies of one template that are used again: the one returned last is handed out first.
+// Reusable copies of one template. The copy returned last is handed out first.
 class PooledObjects : public Tracked
 {
 public:
@@ -17,7 +17,7 @@ public:
     Ref<SceneObject> ParentTransform; // where new copies are placed
     bool RecycleToParentTransform = false;
 
-    // Once only. `instantiate` makes `count` copies in advance.
+    // Only the first call counts. `instantiate` creates `count` copies in advance.
     void Initialize(std::string objectId, SceneObject* original, int count, bool instantiate = false,
                     SceneObject* parent = nullptr);
 
@@ -28,7 +28,7 @@ public:
     SceneObject& TakeOut(glm::vec3 position, glm::quat rotation = {1.f, 0.f, 0.f, 0.f});
 
     void Recycle(SceneObject& copy);
-    // The held copies go, those that are out stay.
+    // Destroys the copies in the pool; those taken out stay.
     void Destroy();
 
 protected:
@@ -49,12 +49,12 @@ private:
 class SceneObjectPools : public Tracked
 {
 public:
-    // None when the id is in use.
+    // Null if the id is in use.
     Ref<PooledObjects> CreatePool(const std::string& objectId, SceneObject* original, int capacity,
                                   bool instantiate = false, SceneObject* initialParent = nullptr);
     bool CreatePool(const std::string& objectId, PooledObjects& pool);
     Ref<PooledObjects> GetPool(const std::string& objectId) const;
-    int GetPoolIndex(const std::string& objectId) const; // -1: none
+    int GetPoolIndex(const std::string& objectId) const; // -1 if there is none
     void DestroyPool(const std::string& objectId);
     void DestroyAllPools();
 
@@ -62,7 +62,7 @@ private:
     std::vector<Ref<PooledObjects>> _pools;
 };
 
-// Registers the pools when the game has none, and leaves.
+// Registers the pools if the game has none, then destroys itself.
 class RegisterGlobalSceneObjectPools : public Component
 {
 public:

@@ -13,7 +13,7 @@ namespace
 
 // ---- Blendable offsets ---------------------------------------------------------------------------
 
-// Moves something by parts of a vector. The object never gets an absolute place, so everything adds up.
+// Changes a value by fractions of a vector. The value is never set absolutely, so all changes add up.
 struct Offset
 {
     SceneObject& Object;
@@ -79,7 +79,7 @@ struct Flight
         return LastTargetPoint;
     }
 
-    // Which part of what is left is flown in this step.
+    // The fraction of the remaining distance that is flown in this step.
     float StepTo(float position)
     {
         constexpr float Arrived = 0.0000001f;

@@ -109,7 +109,7 @@ void ASequenceAction::DisposeGuarded()
     catch (...)
     {
         engine::detail::LogCallbackError("Sequence step", std::current_exception());
-        _isActive = false; // its container takes it out
+        _isActive = false; // its container removes it
     }
 }
 

@@ -16,7 +16,7 @@ class ASequenceAction : public Tracked
 public:
     using Callback = Event<ASequenceAction&>;
 
-    // How containers find it; the action itself reads none of them.
+    // Containers find the action by these; the action itself doesn't use them.
     int ID = 0;
     std::string StringID;
     Ref<Tracked> ObjectID;
@@ -46,22 +46,22 @@ public:
     virtual void Complete(bool withCallbacks = true);
     virtual void Kill(bool complete = false);
 
-    // Ready to play again, without callbacks. An action that is still active stays where it is and is
-    // first completed (`completeActiveTween`) or dropped; one that was disposed gives true and wants to
-    // be added to a container again.
+    // Makes the action ready to play again and removes its callbacks. An action that is still active keeps
+    // its place and is first completed (`completeActiveTween`) or stopped. Returns true if the action was
+    // disposed and so must be added to a container again.
     virtual bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false);
     virtual void Dispose();
 
-    // Its container is gone: it lets go of whatever keeps it alive itself.
+    // Called when its container is destroyed: releases whatever keeps the action itself alive.
     virtual void Abandon() {}
 
-    // For containers: an error in a step costs that step alone. It is logged, and the step leaves.
+    // For containers: an error in a step is logged and removes only that step.
     void UpdateGuarded(float parentDeltaTime);
     void PlayGuarded();
     void DisposeGuarded();
 
     virtual std::string PrintIDs() const;
-    // String ids of the containers, outermost first, and its own.
+    // The string ids of the containers, outermost first, then its own.
     std::vector<std::string> GetTrackPath() const;
     std::string PrintTrackPath(char divider = '.', char nullValueAs = '_') const;
 

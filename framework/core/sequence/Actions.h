@@ -5,13 +5,13 @@
 #include "engine/core/Routine.h"
 #include "framework/core/sequence/ASequenceAction.h"
 
-// Bases of the game's timed steps, and the small steps that are ready to use. Those that play tweens stand
+// Base classes for the game's timed steps, and small steps that are ready to use. Those that play tweens are
 // in TweenActions.h.
 namespace velk
 {
 
-// Goes one step on in each update in which it plays; what the routine waits for is ignored. It completes
-// when the routine ends.
+// Advances its routine once in each update while it plays, whatever the routine waits for. It completes when
+// the routine ends.
 //
 //     Routine RoutineMethod() override
 //     {
@@ -23,23 +23,23 @@ class ARoutineSequenceAction : public ASequenceAction
 public:
     void Update(float parentDeltaTime) override;
     void Play() override;
-    void Complete(bool withCallbacks = true) override; // without HandleRoutineCompleted
+    void Complete(bool withCallbacks = true) override; // doesn't call HandleRoutineCompleted
     void Kill(bool complete = false) override;
     bool Reset(float delay = 0, bool completeActiveTween = false, bool withCallbacks = false) override;
-    void Abandon() override { _activeRoutine = nullptr; } // which would keep its action
+    void Abandon() override { _activeRoutine = nullptr; } // it would keep the action alive
 
 protected:
     virtual Routine RoutineMethod() = 0;
     virtual void HandleRoutineStarted() {}
     virtual void HandleRoutineCompleted() {}
 
-    float DeltaTime = 0; // of this update, scaled as the action is
+    float DeltaTime = 0; // of this update, scaled by the action's time scale
 
 private:
     std::shared_ptr<Routine> _activeRoutine;
 };
 
-// Until the predicate says false.
+// Waits until the predicate returns false.
 class WaitWhileSequenceAction : public ARoutineSequenceAction
 {
 public:
@@ -54,7 +54,7 @@ private:
     Func<bool> _keepWaitingPredicate;
 };
 
-// Until somebody sets `IsFinished`.
+// Waits until other code sets `IsFinished`.
 class WaitingSequenceAction : public ARoutineSequenceAction
 {
 public:

@@ -11,7 +11,7 @@ class Graphic;
 namespace velk
 {
 
-// Tints a graphic over time, beginning with the colour it has by then.
+// Tints a graphic over time, starting from the colour it has when the action starts.
 class GraphicColorSequenceAction : public ASequenceAction
 {
 public:

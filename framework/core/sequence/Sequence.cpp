@@ -290,7 +290,7 @@ void Sequence::Complete(bool withCallbacks)
         action->Complete(withCallbacks);
     for (const Ref<Sequence>& track : Tracks())
         track->Complete(withCallbacks);
-    Update(0); // sweeps what has completed
+    Update(0); // removes what has completed
 }
 
 void Sequence::Kill(bool complete)

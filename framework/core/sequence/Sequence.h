@@ -9,8 +9,8 @@
 namespace velk
 {
 
-// Accepts actions. `track` is a path such as "pop_ups" or "pop_ups.first": its parts are made on demand
-// and run side by side; none means the container's own list.
+// Accepts actions. `track` is a path such as "pop_ups" or "pop_ups.first": its tracks are created on demand
+// and run side by side. An empty path means the container's own list.
 class ISequenceContainer
 {
 public:
@@ -20,13 +20,13 @@ public:
 
     virtual void Append(Ref<ASequenceAction> action, const std::string& track = {}) = 0;
     virtual void Append(const ActionList& actions, const std::string& track = {}) = 0;
-    // In front of what waits, behind a playing head unless `afterPlayingAction` is false.
+    // Inserts before all waiting actions, but after a playing one unless `afterPlayingAction` is false.
     virtual void Prepend(Ref<ASequenceAction> action, const std::string& track = {},
                          bool afterPlayingAction = true) = 0;
     virtual void Prepend(const ActionList& actions, const std::string& track = {},
                          bool afterPlayingAction = true) = 0;
 
-    // The whole text is one name: these don't look into nested tracks.
+    // The whole text is one name: nested tracks aren't searched.
     bool ContainsTrackSequence(const std::string& track) const { return GetTrackSequence(track) != nullptr; }
     virtual Ref<Sequence> GetTrackSequence(const std::string& track) const = 0;
 
@@ -44,7 +44,7 @@ public:
 };
 
 // An action made of actions: a list that runs one at a time (or all at once) and named tracks that run
-// beside it. It completes when all have ended, and starts again when something is added.
+// alongside it. It completes when all have ended, and starts again when something is added.
 class Sequence : public ASequenceAction, public ISequenceContainer
 {
 public:

@@ -13,7 +13,7 @@ namespace
 
 struct SequenceTest : testing::Test
 {
-    // Plays for a number of updates and writes down each one.
+    // Plays for a number of updates and records each one.
     struct Step : ASequenceAction
     {
         Step(SequenceTest& test, std::string name, int updates) : _test(test), _left(updates)

@@ -12,13 +12,13 @@ namespace velk
 class ISequencer : public ISequenceContainer
 {
 public:
-    virtual bool IsPlaying() const = 0; // or has something to play; immediate actions don't count
+    virtual bool IsPlaying() const = 0; // true also while actions wait; immediate actions don't count
     virtual bool IsPaused() const = 0;
     virtual bool IsCompleted() const = 0;
     virtual float TimeScale() const = 0;
     virtual void SetTimeScale(float scale) = 0;
 
-    // Runs beside everything else.
+    // The action runs alongside everything else.
     virtual void AddSingleImmediate(Ref<ASequenceAction> action) = 0;
     virtual void RemoveSingleImmediate(const ASequenceAction& action) = 0;
 
@@ -46,7 +46,7 @@ public:
     bool IsPaused() const override { return MainSequence->IsPaused(); }
     bool IsCompleted() const override { return MainSequence->IsCompleted(); }
     float TimeScale() const override { return MainSequence->LocalTimeScale(); }
-    // Immediate actions count their time by it; tweens that they play keep their speed.
+    // Also scales the time of immediate actions, but not the speed of the tweens they play.
     void SetTimeScale(float scale) override { MainSequence->SetLocalTimeScale(scale); }
 
     void AddSingleImmediate(Ref<ASequenceAction> action) override
@@ -64,7 +64,7 @@ public:
     const Ref<Sequence> MainSequence = Make<Sequence>();
 
 private:
-    // The last first; callbacks may add and remove.
+    // Goes from last to first; callbacks may add and remove actions.
     template <class Call>
     void ForEachImmediate(Call call);
 
@@ -72,7 +72,7 @@ private:
     ListWalks _walks;
 };
 
-// Registers a sequencer when the game has none, and leaves.
+// Registers a sequencer if the game has none, then destroys itself.
 class RegisterISequencer : public Component
 {
 public:

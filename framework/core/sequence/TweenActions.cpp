@@ -35,7 +35,7 @@ void TweenSequenceAction::Update(float parentDeltaTime)
 {
     if (IsIdle() && !ConsumeDelay(GetLocalDeltaTime(parentDeltaTime)))
         Play();
-    if (IsPlaying() && !_tween.IsActive()) // killed, perhaps with its target: nobody else will tell
+    if (IsPlaying() && !_tween.IsActive()) // killed, perhaps with its target: no callback reports that
         Complete();
 }
 
@@ -55,7 +55,7 @@ void TweenSequenceAction::Complete(bool withCallbacks)
 {
     if (IsCompleted())
         return;
-    Tween tween = _tween; // still ours while its completion handler runs
+    Tween tween = _tween; // a copy, since the completion handler still uses `_tween`
     tween.Complete(withCallbacks);
     _tween = {};
     if (!IsCompleted())

@@ -6,14 +6,14 @@
 namespace velk
 {
 
-// Plays a tween that somebody else made. The tween rests until then.
+// Plays an existing tween, which is paused until then.
 class TweenSequenceAction : public ASequenceAction
 {
 public:
     explicit TweenSequenceAction(Tween tween, float delay = 0);
 
-    // Plays another tween next. True when the action had been disposed and wants to be added again; one
-    // that is still active goes on in its place.
+    // Plays another tween next. Returns true if the action was disposed and so must be added again; one that
+    // is still active keeps its place.
     bool Reset(Tween tween, float delay = 0, bool completeActiveTween = false, bool withCallbacks = false);
     using ASequenceAction::Reset;
 
@@ -47,7 +47,7 @@ public:
     void Kill(bool complete = false) override;
 
 protected:
-    // False: there is nothing to animate, and the action is complete.
+    // Returns false if there is nothing to animate; the action is then complete.
     virtual bool TryGetAnimation(Tween& tween) = 0;
     virtual void HandleActionCompleted() = 0;
     void OnTimeScaleChanged() override;

@@ -8,7 +8,7 @@
 namespace velk::JsonUtils
 {
 
-// With line breaks and indentation. A text that is no JSON comes back as it is.
+// Adds line breaks and indentation. A text that isn't JSON is returned unchanged.
 std::string PrettifyJsonString(std::string_view json);
 
 } // namespace velk::JsonUtils

@@ -10,17 +10,17 @@
 namespace velk
 {
 
-// What stands before and after a text.
+// What is written before and after a text.
 struct RichTag
 {
     const char* Prefix;
     const char* Suffix;
 };
 
-// Text with tags for a log console. `/` wraps what stands before it, the last tag outermost; `+` joins
+// Text with tags for a log console. `/` wraps the text before it in a tag, the last tag outermost; `+` joins
 // pieces:
 //     "abc" / RichText::RED / RichText::BOLD      <b><color=#ff0000ff>abc</color></b>
-// Apply tags to a text, not to a RichText made from it: that one has its text behind its tags.
+// Apply tags to a text, not to a RichText made from it: there the tags would come before the text.
 class RichText
 {
 public:
@@ -81,14 +81,14 @@ private:
 
     std::string _prefix;
     std::string _suffix;
-    std::optional<Items> _items; // none in a default RichText
+    std::optional<Items> _items; // not set in a default RichText
 };
 
 RichText operator/(std::string_view text, const RichText& tag);
 RichText operator/(RichText text, const RichText& tag);
 RichText operator+(const RichText& left, const RichText& right);
 RichText operator+(std::string_view left, const RichText& right);
-RichText operator+(RichText left, std::string_view right); // stands before the left one's own text
+RichText operator+(RichText left, std::string_view right); // `right` is written before `left`'s own text
 
 // Tags by name: HT::Bold("abc"). Each takes a text or a RichText.
 namespace HT

@@ -9,7 +9,7 @@ namespace velk::RomanNumberConverter
 namespace
 {
 
-// From large to small: conversion takes as much as it can from the front.
+// From large to small: the conversion always takes the largest that fits.
 constexpr std::pair<int, const char*> Numerals[] = {
     {1000, "M"}, {900, "CM"}, {500, "D"}, {400, "CD"}, {100, "C"}, {90, "XC"}, {50, "L"},
     {40, "XL"},  {10, "X"},   {9, "IX"},  {5, "V"},    {4, "IV"},  {1, "I"}};

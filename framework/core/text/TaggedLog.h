@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// A log colour for consoles with a light and with a dark background. Ours is dark.
+// A log colour for consoles with a light or a dark background. The game's console is dark.
 struct EditorSkinColorHtmlTagPreset
 {
     RichTag LightColor;

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// The version as an asset, so that scenes can point to it. It serves wherever a Version is asked for.
+// The version as an asset, so that scenes can refer to it. It converts to a Version.
 class GameVersion : public Asset
 {
 public:

@@ -13,7 +13,7 @@ class AText;
 namespace velk
 {
 
-// Writes the running game's version, or another one, into the label beside it: "v.1.2.3.04".
+// Writes the running game's version, or another one, to the label on its object: "v.1.2.3.04".
 class GameVersionDisplay : public Component
 {
 public:
@@ -28,7 +28,7 @@ public:
     std::string Prefix = "v.";
     std::string ZeroFormatting = "0002";
     bool UseCurrentVersion = true;
-    Ref<GameVersion> Version; // shown when the current one is not
+    Ref<GameVersion> Version; // shown if UseCurrentVersion is false
 
 private:
     Ref<AText> _versionTextField;

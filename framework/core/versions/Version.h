@@ -21,7 +21,7 @@ struct VersionFormat
 {
     int Depth = 3; // how many parts
     std::string Prefix;
-    std::string LeadingZeros = "003"; // the width of each part; only 2, 3 and 4 pad
+    std::string LeadingZeros = "003"; // one digit per part: its width; only 2, 3 and 4 pad
 };
 
 struct BundleCodeFormat
@@ -48,7 +48,7 @@ struct Version
 
     static void Describe(engine::TypeBuilder<Version>& type);
 
-    // "1.2.3.4"; missing parts are 0, more are ignored. Throws FormatError for a part that is no number.
+    // "1.2.3.4"; missing parts are 0, extra ones are ignored. Throws FormatError if a part isn't a number.
     static Version FromBaseString(std::string_view text);
     static Version FromCode(int64_t code); // 10020030004 is 1.2.3.4
 
@@ -60,7 +60,7 @@ struct Version
     std::string GetString(const VersionFormat& format) const;
     std::string ToBaseString() const { return GetString(4, {}, {}); }
 
-    // 1002003 for 1.2.3 with three digits each, as stores want it. The build number takes no part.
+    // 1002003 for 1.2.3 with three digits each, as stores want it. The build number isn't included.
     int GetCode(int patchDigits, int minorDigits) const;
     int GetCode(const BundleCodeFormat& format) const
     {

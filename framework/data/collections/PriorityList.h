@@ -10,7 +10,7 @@
 namespace velk
 {
 
-// A list sorted by `Compare` as items are added. Equal items keep the order of their arrival.
+// A list sorted by `Compare` as items are added. Equal items keep the order in which they were added.
 template <class T>
 class APriorityList
 {
@@ -65,7 +65,7 @@ public:
     const_iterator end() const { return _items.end(); }
 
 protected:
-    // Negative: item1 goes before item2.
+    // Negative if item1 comes before item2.
     virtual int Compare(const T& item1, const T& item2) const = 0;
 
     std::vector<T> _items;
@@ -83,7 +83,7 @@ protected:
     }
 };
 
-// For short use within one frame: its memory goes to the next one.
+// For short use within one frame: the next such list reuses its memory.
 template <class T>
 class TempPriorityList : public PriorityList<T>
 {
@@ -112,7 +112,7 @@ public:
 
 private:
     static constexpr size_t MaxPooled = 10;
-    static constexpr size_t MaxCount = 254; // larger ones would hold their memory for nothing
+    static constexpr size_t MaxCount = 254; // larger lists aren't pooled, to free their memory
     static inline std::vector<std::vector<T>> Pool;
 };
 

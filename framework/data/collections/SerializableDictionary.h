@@ -24,8 +24,8 @@ struct SerializableKeyValuePair
     TValue Value{};
 };
 
-// A map that content stores as a list of pairs. It keeps the order in which keys came.
-// A key that reads as none (a lost reference) counts as absent: it is never found, never added.
+// A map that content stores as a list of pairs. It keeps the order in which keys were added. A null key (a
+// lost reference) counts as absent: it is never found and never added.
 template <class TKey, class TValue>
 class SerializableDictionary
 {
@@ -38,7 +38,7 @@ public:
             .AfterRead(&SerializableDictionary::OnAfterDeserialize);
     }
 
-    // The default value for an absent key. Throws ArgumentError for a key that isn't there.
+    // The default value for a null key. Throws ArgumentError if any other key isn't there.
     TValue Get(const TKey& key) const
     {
         if (IsAbsent(key))
@@ -134,7 +134,7 @@ private:
         return index ? &_list[*index].Value : nullptr;
     }
 
-    // The later of two pairs with one key counts; only data can bring them.
+    // If two pairs have the same key, the later one counts. Only data can contain such pairs.
     std::optional<size_t> IndexOf(const TKey& key) const
     {
         if (IsAbsent(key))

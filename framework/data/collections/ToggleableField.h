@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// A value of the content with a switch beside it.
+// A value in content with its own on/off switch.
 template <class T>
 struct ToggleableField
 {
@@ -32,7 +32,7 @@ std::vector<T> ToValueList(const std::vector<ToggleableField<T>>& fields)
     return {fields.begin(), fields.end()};
 }
 
-// Only those that are switched on, or off.
+// Only the values that are switched on, or only those that are off.
 template <class T>
 std::vector<T> ToValueListFiltered(const std::vector<ToggleableField<T>>& fields, bool toggled)
 {

@@ -25,7 +25,7 @@ enum class ComparisonActivationRule
     LessThan
 };
 
-// `order` is that of the value against the activation value.
+// `order` compares the value with the activation value.
 inline bool IsMet(ComparisonActivationRule rule, std::partial_ordering order)
 {
     switch (rule)

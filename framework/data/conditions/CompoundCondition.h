@@ -10,8 +10,8 @@ namespace velk
 
 enum class ConditionConjunction
 {
-    All, // true without any
-    Any  // false without any
+    All, // true if there are none
+    Any  // false if there are none
 };
 
 class CompoundCondition : public Tracked, public ICondition

@@ -48,7 +48,7 @@ public:
 
 protected:
     virtual T ActivationValue() const = 0;
-    virtual bool TryGetValue(T& value) const = 0; // without a value the answer is no
+    virtual bool TryGetValue(T& value) const = 0; // without a value the condition is false
 
 private:
     ComparisonActivationRule _activationRule = ComparisonActivationRule::GreaterOrEqualsTo;

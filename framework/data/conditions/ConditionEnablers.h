@@ -3,11 +3,11 @@
 #include "framework/data/conditions/Condition.h"
 #include "framework/view/behaviours/ParentViewBehaviour.h"
 
-// Components that switch objects by a condition. A missing condition counts as false.
+// Components that activate or deactivate objects by a condition. A missing condition counts as false.
 namespace velk
 {
 
-// Its own object, at the start and each time it is enabled. Once off, somebody else must switch it on.
+// Its own object, at the start and each time it is enabled. Once it is off, other code must activate it.
 class ConditionalDisabler : public Component
 {
 public:

@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// What a component holds to ask a condition from its data. Code can add conditions of its own for a while;
-// all of them must hold. An error in one of them is logged and gives the default value.
+// Lets a component evaluate a condition from its data. Code can add its own conditions for a while; all of
+// them must hold. An error in one of them is logged and gives the default value.
 class ConditionEvaluator
 {
 public:

@@ -76,7 +76,7 @@ TEST_F(ConditionTest, RemoteValuesAnswerOnceTheyAreFetched)
     for (const Case& c : cases)
         EXPECT_EQ(Ask(c.Json), c.After) << c.Json;
     EXPECT_THAT(TakeWarnings(),
-                ElementsAre(HasSubstr("\"nonsense\" can't be read"))); // once, not at each look
+                ElementsAre(HasSubstr("\"nonsense\" can't be read"))); // once, not at each evaluation
 }
 
 TEST_F(ConditionTest, HostileRemoteConditionsLeaveTheDefault)

@@ -9,7 +9,7 @@ namespace velk
 namespace
 {
 
-// Remote conditions may lead to each other, in the worst case round in a circle.
+// Remote conditions may refer to each other, in the worst case in a circle.
 constexpr int DeepestCondition = 16;
 RunStatic<int> Depth;
 

@@ -4,8 +4,8 @@
 #include "framework/data/remote/RemoteConfigValueUpdater.h"
 #include "framework/data/values/SerializableTime.h"
 
-// Conditions on remote values. Before the fetch has ended, and for what isn't there or can't be read, their
-// default value answers.
+// Conditions on remote values. They use their default value until the fetch has ended, and if the remote
+// value is missing or can't be read.
 namespace velk
 {
 
@@ -58,7 +58,7 @@ private:
     std::string _defaultValue;
 };
 
-// Dates are compared as they stand, whatever their zones.
+// Dates are compared as written, whatever their time zones.
 class ARemoteConfigDateTimeCondition : public AComparingCondition<UDateTime>, public RemoteConfigSource
 {
 public:

@@ -17,7 +17,7 @@ RunStatic<Ref<Currency>> MainInstance;
 
 constexpr double LargestAmount = std::numeric_limits<double>::max();
 
-// An amount that isn't finite counts as nothing.
+// An amount that isn't finite counts as 0.
 double AddUpToLargest(double current, double amount)
 {
     if (!std::isfinite(amount))
@@ -193,7 +193,7 @@ void Currency::AddDiamonds(double amount, glm::vec3 position, bool save)
     Change(CurrencyID::Diamonds, NotBelowZero(Diamonds() + amount), amount, position, save);
 }
 
-// Listeners hear of the requested difference, not of what clamping left of it.
+// Listeners get the requested difference, even if the amount was clamped.
 void Currency::Change(CurrencyID currency, double newAmount, double difference, glm::vec3 position, bool save)
 {
     if (!std::isfinite(newAmount) || !std::isfinite(difference))

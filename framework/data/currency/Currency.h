@@ -16,17 +16,17 @@ namespace velk
 
 class CurrencyMultiReward;
 
-// The player's wallet: one amount for each currency, saved in a store of its own. The game derives its
-// wallet from it and names the store.
+// The player's wallet: one amount for each currency, saved in a store of its own. The game derives its own
+// wallet class and names the store.
 //
-// Until it is loaded every amount is 0 and changes do nothing. Spending doesn't ask whether there is enough;
-// callers do. `position` is the place in the world where a change happened, for effects.
+// Until it is loaded, every amount is 0 and changes do nothing. Spending doesn't check whether there is
+// enough; callers must. `position` is the place in the world where a change happened, for effects.
 class Currency : public Component
 {
 public:
     static void Describe(TypeBuilder<Currency>& type);
 
-    // The main wallet; none before its scene is there.
+    // The main wallet; null before its scene is loaded.
     static Ref<Currency> Instance();
     void SetMainInstance();
     bool IsLoaded() const { return _isLoaded; }
@@ -42,8 +42,8 @@ public:
         return HasEnoughCurrency(price.ID, price.Value);
     }
 
-    // `position`: where on the screen it was earned, for what flies from there to the counter. With this one
-    // nothing flies.
+    // `position` is where on the screen the amount was earned, for the effect that flies from there to the
+    // counter. With this value nothing flies.
     static constexpr glm::vec3 NoFlight{-std::numeric_limits<float>::infinity()};
     void AddCurrency(CurrencyID currency, double amount, glm::vec3 position = {}, bool save = false);
     void AddCurrency(CurrencyID currency, double amount, bool save)
@@ -69,14 +69,14 @@ public:
     }
     void SpendCurrency(const CurrencyAmount& amount, bool save) { SpendCurrency(amount, {}, save); }
 
-    // As it is: not clamped.
+    // Sets the amount as given, without clamping.
     void SetCurrency(CurrencyID currency, double amount, glm::vec3 position = {}, bool save = false);
     void SetCurrency(CurrencyID currency, double amount, bool save)
     {
         SetCurrency(currency, amount, {}, save);
     }
 
-    // Coins and diamonds for short: -1 before the wallet is loaded, and changes then throw.
+    // Shortcuts for coins and diamonds. Before the wallet is loaded they return -1 and changes throw.
     double Coins() const { return _isLoaded ? GetCurrency(CurrencyID::Coins) : -1; }
     double Diamonds() const { return _isLoaded ? GetCurrency(CurrencyID::Diamonds) : -1; }
     void SetCoins(double amount, glm::vec3 position = {}, bool save = false);
@@ -84,7 +84,7 @@ public:
     void AddCoins(double amount, glm::vec3 position = {}, bool save = false); // may go below 0
     void AddDiamonds(double amount, glm::vec3 position = {}, bool save = false);
 
-    // Only this brings the amounts into the store.
+    // Only this writes the amounts to the store.
     void Save(DirtyFlag flag);
 
     // ---- What counters on the screen show while gains fly in ---------------------------------------------
@@ -111,7 +111,7 @@ public:
     Signal<double, double> SignalOnCoinsDisplayValueChange, SignalOnDiamondsDisplayValueChange;
 
     // ---- For the game's wallet ---------------------------------------------------------------------------
-    // Builds the wallet once its store is loaded. A subclass may wait with it.
+    // Builds the wallet once its store is loaded. A subclass may delay this.
     virtual void InitCurrency();
     virtual int64_t GetDefaultValue(const CurrencyDefinition& definition) const
     {
@@ -124,7 +124,7 @@ public:
 private:
     struct CurrencySafeItem
     {
-        CurrencyID ID = CurrencyID::Undefined; // of those that this version doesn't know
+        CurrencyID ID = CurrencyID::Undefined; // for currencies that this version doesn't know
         double Value = 0;
     };
 

@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// So much of one currency: prices, rewards, costs.
+// An amount of one currency: a price, a reward or a cost.
 struct CurrencyAmount
 {
     static void Describe(TypeBuilder<CurrencyAmount>& type);
@@ -18,7 +18,7 @@ struct CurrencyAmount
 
     std::string ToCustomString() const; // "Coins:5"
 
-    // Raises the entry of the same currency or appends one. Nothing happens for amounts of 0 or less.
+    // Adds to the entry of the same currency or appends one. Amounts of 0 or less are ignored.
     static void AddCurrencyAmount(std::vector<CurrencyAmount>& amounts, const CurrencyAmount& added);
 
     friend CurrencyAmount operator*(double factor, const CurrencyAmount& amount)

@@ -46,8 +46,7 @@ public:
     Ref<Sprite> GetSprite(SpriteSize size) const;
 };
 
-// What designers decide about one currency. Without a skin its colours are transparent and there are no
-// sprites.
+// The design data of one currency. Without a skin its colours are transparent and there are no sprites.
 class CurrencyDefinition : public Tracked
 {
 public:
@@ -69,7 +68,7 @@ public:
     Ref<Texture> ParticleTexture() const;
 
     Ref<velk::CurrencySkin> CurrencySkin() const { return _skin; }
-    // For this run: each game mode has its own.
+    // Replaces the skin for this run: each game mode has its own.
     void OverrideSkin(velk::CurrencySkin* skin) { _skin = skin; }
 
 private:
@@ -83,7 +82,7 @@ public:
 
     std::vector<Ref<CurrencyDefinition>> List;
 
-    // None when there is none for that currency.
+    // Null if the currency has no definition.
     Ref<CurrencyDefinition> Find(CurrencyID id) const;
 };
 

@@ -81,7 +81,7 @@ std::string CurrencyDisplay::WithAdditions(const std::string& text) const
 void CurrencyDisplay::SetCurrencyText(const std::string& text)
 {
     if (_textFieldLoc)
-        _textFieldLoc->SetEnabled(false); // it would write its term over the number
+        _textFieldLoc->SetEnabled(false); // it would overwrite the number with its term
     if (_textField)
         _textField->SetText(WithAdditions(text));
 }

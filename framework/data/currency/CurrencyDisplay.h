@@ -15,7 +15,7 @@ class Localize;
 namespace velk
 {
 
-// Shows an amount with its currency's icon, as the definition in the main wallet says.
+// Shows an amount with its currency's icon, as defined in the main wallet.
 class CurrencyDisplay : public Component
 {
 public:
@@ -25,8 +25,8 @@ public:
     void SetCurrentCurrencyID(CurrencyID currency) { UpdateGraphic(currency); }
     double Amount() const { return _amount; }
 
-    virtual void SetCurrency(double amount); // of the currency shown
-    // Undefined and 0: "????".
+    virtual void SetCurrency(double amount); // in the currency already shown
+    // Undefined with 0 shows "????".
     virtual void SetCurrency(CurrencyID currency, double amount);
     virtual void SetCurrency(CurrencyID currency, double amount, Color overrideTextColor);
     void SetCurrency(const CurrencyAmount& amount) { SetCurrency(amount.ID, amount.Value); }
@@ -42,16 +42,16 @@ public:
     void SetPriceToFree();
 
     AText* TextField() const { return _textField; }
-    Image* CurrencyImage() const { return _currencyImage; } // may be none
+    Image* CurrencyImage() const { return _currencyImage; } // may be null
 
-    // As a text here looks, never shortened.
+    // The amount as it looks in this display, but never shortened.
     std::string GetFormatedValue(double amount) const;
 
 protected:
     virtual void UpdateGraphic(CurrencyID currency);
     virtual Color GetTextColor(const CurrencyDefinition& definition) const;
 
-    Ref<CurrencyDefinition> Definition(CurrencyID currency) const; // none: not known to the wallet
+    Ref<CurrencyDefinition> Definition(CurrencyID currency) const; // null if the wallet doesn't know it
     void UpdateColors(const CurrencyDefinition& definition, Color textColor);
 
     bool _updateIcon = true;
@@ -87,7 +87,7 @@ private:
     std::vector<Ref<Image>> _currencyImages;
 };
 
-// With a second text for what was just gained: "+25".
+// Has a second text for the latest gain: "+25".
 class CurrencyAdditionDisplay : public CurrencyDisplay
 {
 public:
@@ -104,7 +104,7 @@ class CurrencyIconDisplay : public Component
 public:
     static void Describe(TypeBuilder<CurrencyIconDisplay>& type);
     void SetCurrency(CurrencyID currency);
-    void SetSpriteSize(velk::SpriteSize size) { _spriteSize = size; } // for the next currency
+    void SetSpriteSize(velk::SpriteSize size) { _spriteSize = size; } // applies from the next currency on
 
 private:
     velk::SpriteSize _spriteSize = velk::SpriteSize::Normal;

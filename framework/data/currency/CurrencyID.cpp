@@ -8,7 +8,7 @@ namespace velk
 namespace
 {
 
-// By CurrencyID.
+// Indexed by CurrencyID.
 constexpr std::array<std::string_view, 15> SaveIDs = {
     "$$$",       "Coin",     "Diamond", "HexCoin", "XP",     "NeonCoin",   "NeonHexCoin",  "PrestigeGoldBar",
     "TownTools", "TownKeys", "Coin02",  "Coin03",  "Coin04", "PerkTokens", "UpgradeTokens"};

@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// The numbers stand in saves and content.
+// Saves and content store the numbers.
 enum class CurrencyID
 {
     Undefined = 0,
@@ -28,7 +28,7 @@ enum class CurrencyID
     UpgradeTokens = 14
 };
 
-// The texts under which amounts are saved.
+// The names under which amounts are saved.
 class CurrencyUtils
 {
 public:

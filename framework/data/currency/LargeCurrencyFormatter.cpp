@@ -26,7 +26,7 @@ std::string SuffixOf(int divisions)
     return divisions < ShortNames ? ShortNotation[divisions] : GetGenericNotation(divisions - ShortNames);
 }
 
-// What the last digit counts.
+// The value of one step in the last digit shown.
 double StepOf(double num)
 {
     double step = 1;
@@ -35,10 +35,10 @@ double StepOf(double num)
     return step;
 }
 
-// A price of 600 x 1000^8 may come out a little above: that must not become 601.
+// A price of 600 x 1000^8 may be computed as slightly more, which must not become 601.
 double Round(double num, double (*toWhole)(double))
 {
-    constexpr double Noise = 1e-12; // of the number
+    constexpr double Noise = 1e-12; // relative to the number
     const double step = StepOf(num);
     const double steps = num / step, nearest = std::nearbyint(steps);
     return (std::abs(steps - nearest) <= steps * Noise ? nearest : toWhole(steps)) * step;
@@ -58,7 +58,7 @@ double RoundUp(double num)
 
 std::string Convert(double num, double threshold)
 {
-    // Neither infinity nor a threshold of 0 would ever be reached by dividing.
+    // Dividing would never bring infinity below the threshold, nor any number below a threshold of 0.
     const bool isDivided = num >= threshold && threshold > 0 && std::isfinite(num);
     int divisions = 0;
     if (isDivided)

@@ -4,7 +4,7 @@
 
 #include "framework/core/Engine.h"
 
-// Amounts too large for a button: 1,234,567 becomes "1,235K".
+// Shortens amounts that are too long for a button: 1,234,567 becomes "1,235K".
 namespace velk::LargeCurrencyFormatter
 {
 
@@ -14,12 +14,12 @@ constexpr double LargestUnshortened = 1'000'000; // on displays
 // divisions.
 std::string Convert(double num, double threshold);
 
-// To the next number that `Convert` can show on a display: what somebody has is rounded down and what he pays
-// is rounded up, so that he never seems to have enough when he hasn't.
+// Rounds to the next number that `Convert` can show on a display. What players have is rounded down and what
+// they pay is rounded up, so that they never seem to have enough when they don't.
 double RoundDown(double num);
 double RoundUp(double num);
 
-// With the threshold 1000: "1.5K".
+// Uses the threshold 1000: "1.5K".
 std::string ConvertTools(double num);
 
 } // namespace velk::LargeCurrencyFormatter

@@ -21,7 +21,7 @@ TEST(LargeCurrencyFormatterTest, AmountsShrinkToAFewDigitsAndASuffix)
         {999'999, Million, "999,999"},
         {1'000'000, Million, "1,000K"},
         {1'234'567, Million, "1,235K"},
-        {1'000'500, Million, "1,000K"}, // halves go to the even neighbour
+        {1'000'500, Million, "1,000K"}, // halves round to the even neighbour
         {1'001'500, Million, "1,002K"},
         {999'999'999, Million, "1,000M"}, // rounds to the threshold, so it is divided once more
         {2.5e15, Million, "2,500T"},
@@ -57,8 +57,8 @@ TEST(LargeCurrencyFormatterTest, WhatOneHasNeverLooksLikeMoreNorAPriceLikeLess)
         {1'500'000, "1,500K", "1,500K"},
         {999'999'999, "999,999K", "1,000M"},
         {1.2345e27, "1,234AD", "1,235AD"},
-        {160e12 * 0.81, "129,600B", "129,600B"}, // a little more in the machine
-        {160e12 * 0.82, "131,200B", "131,200B"}, // a little less
+        {160e12 * 0.81, "129,600B", "129,600B"}, // slightly more in floating point
+        {160e12 * 0.82, "131,200B", "131,200B"}, // slightly less in floating point
     };
     using namespace LargeCurrencyFormatter;
     for (const auto& [amount, purse, price] : cases)

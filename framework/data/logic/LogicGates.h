@@ -20,7 +20,7 @@ enum class LogicGate
     FALSE
 };
 
-// What a state may depend on; derived types carry it.
+// The data that a state may depend on; derived types hold it.
 struct LogicParams
 {
     virtual ~LogicParams() = default;
@@ -37,7 +37,7 @@ public:
 namespace LogicGates
 {
 
-// Inputs are asked in order, and no further than needed. Without inputs AND, OR and XOR are false.
+// Inputs are evaluated in order, and only as far as needed. Without inputs AND, OR and XOR are false.
 using Inputs = std::vector<Ref<ILogicState>>;
 bool GetState(LogicGate gate, const Inputs& inputs, const LogicParams& logicParams = LogicParams::Empty);
 bool AND(const Inputs& inputs, const LogicParams& logicParams = LogicParams::Empty);
@@ -64,7 +64,7 @@ public:
     }
 };
 
-// Stands for another node.
+// Refers to another node.
 class SingleLogicNode : public BaseLogicNode
 {
 public:

@@ -15,7 +15,7 @@ namespace velk
 template <class T>
 using ValueChanged = Action<T, T>;
 
-// A value that tells its listeners of each change. An error in one of them reaches the writer.
+// A value that notifies its listeners of each change. An error in a listener reaches the code that set it.
 template <class T>
 class AObservable : public Tracked
 {
@@ -33,14 +33,14 @@ public:
             OnChange(newValue, previousValue);
     }
 
-    // Tells the present value again, as new and previous.
+    // Notifies listeners with the current value as both the new and the previous one.
     void ForceNotify()
     {
         T value = GetValue();
         OnChange(value, value);
     }
 
-    // Tells it once, then lets go of all listeners and of the value.
+    // Notifies `OnDisposed` once, then drops all listeners and the value.
     void Dispose()
     {
         OnDisposed(*this);
@@ -52,7 +52,7 @@ public:
     bool IsDisposed() const { return _isDisposed; }
 
 protected:
-    // True when it changed.
+    // Returns true if the value changed.
     virtual bool SetValue(const T& newValue) = 0;
     virtual T GetValue() const = 0;
     virtual void DropValue() { SetValue(T()); }
@@ -101,7 +101,7 @@ private:
     T _value{};
 };
 
-// Maps the value onto somebody else's. Every write notifies, also of an equal value.
+// Reads and writes a value that is stored elsewhere. Every write notifies, even if the value is equal.
 template <class T>
 class ObservableProperty : public AObservable<T>
 {
@@ -116,7 +116,7 @@ public:
         _getter = std::move(getter);
         _setter = std::move(setter);
     }
-    // These answer false where plain reading and writing throws: without an accessor.
+    // These return false without an accessor, where plain reading and writing throws.
     bool TryGetValue(T& value) const
     {
         value = _getter();
@@ -144,7 +144,7 @@ protected:
             throw NullReference();
         return _getter();
     }
-    // The value belongs to somebody else: it stays.
+    // The value is stored elsewhere and isn't reset.
     void DropValue() override { MapAccessors({}, {}); }
 
 private:
@@ -152,8 +152,8 @@ private:
     Setter _setter;
 };
 
-// Arithmetic in place: `*coins += 5` notifies like any other write. Whole numbers wrap round; a zero
-// divisor gives 0.
+// Arithmetic in place: `*coins += 5` notifies like any other write. Whole numbers wrap around; division by
+// zero gives 0.
 template <class O>
 class ObservableNumber : public O
 {

@@ -6,12 +6,12 @@
 namespace velk
 {
 
-// Follows one observable at a time, without keeping it alive. `Base` is what the observer itself is.
+// Follows one observable at a time, without keeping it alive. `Base` is the observer's base class.
 template <class T, class Base>
 class ObserverOf : public Base
 {
 public:
-    // Lets go of the one before. None: follows nothing.
+    // Replaces the previous observable. Null: follows nothing.
     virtual void Observe(AObservable<T>* observable)
     {
         StopObserving();
@@ -31,7 +31,7 @@ public:
         _observed = nullptr;
     }
 
-    // False, and the default value, when there is nothing to follow any more.
+    // Returns false and the default value if there is nothing left to observe.
     virtual bool TryGetObservedValue(T& value) const
     {
         value = _observed ? _observed->Value() : T();

@@ -82,14 +82,14 @@ void RegeneratingCurrency::SetCurrentValue(int64_t value)
     SignalOnValueChanged.Dispatch();
 }
 
-// The server may have shortened the interval since, or an older version have set it by a wrong date.
+// The server may have shortened the interval since, or an older version may have used a wrong date.
 void RegeneratingCurrency::ShortenWait()
 {
     const auto interval = Interval();
     if (!interval || !_state->NextRecharge || *_state->NextRecharge <= TimerManager::Now() + *interval)
         return;
     _state->NextRecharge = TimerManager::Now() + *interval;
-    RegeneratingCurrenciesHelper::Instance()->SetDirty(); // else each start would begin the wait anew
+    RegeneratingCurrenciesHelper::Instance()->SetDirty(); // otherwise each start would restart the wait
 }
 
 bool RegeneratingCurrency::TryRecharge()
@@ -102,7 +102,7 @@ bool RegeneratingCurrency::TryRecharge()
     if (overdue <= 0)
         return false;
 
-    // In one step: a device may come back after years.
+    // All in one step, since a device may come back after years.
     const int64_t dueUnits = (overdue - 1) / interval->Ticks() + 1;
     const uint64_t missingUnits = uint64_t(_config.RegenMax) - uint64_t(_state->Value);
     if (uint64_t(dueUnits) >= missingUnits)

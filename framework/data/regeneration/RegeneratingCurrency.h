@@ -21,18 +21,18 @@ struct RegeneratingCurrencyConfig
     double RegenPerDay = 0; // refills in 24 hours
 };
 
-// What is saved of one counter.
+// The saved state of one counter.
 struct RegeneratingCurrencySO : Tracked
 {
     static void Describe(TypeBuilder<RegeneratingCurrencySO>& type);
 
     int64_t Value = 0;
     int64_t InitialDeposit = 0;
-    std::optional<DateTime> NextRecharge; // UTC; none: no refill is pending
+    std::optional<DateTime> NextRecharge; // UTC; empty if no refill is pending
 };
 
-// A saved number that refills by one in even steps of real time, up to a maximum. Numbers from outside that
-// make no sense (no refills a day, or one every moment) mean that it never refills.
+// A saved number that refills by one at even intervals of real time, up to a maximum. If the configured rate
+// makes no sense (no refills a day, or one every moment), it never refills.
 class RegeneratingCurrency : public Tracked
 {
 public:
@@ -49,19 +49,19 @@ public:
     const RegeneratingCurrencyConfig& Config() const { return _config; }
     double RegenIntervalHours() const { return 24 / _config.RegenPerDay; }
 
-    // 0 until the saves are loaded; setting it does nothing before.
+    // 0 until the saves are loaded; before that, setting it does nothing.
     int64_t CurrentValue() const { return _state ? _state->Value : 0; }
     void SetCurrentValue(int64_t value);
 
-    // Adds what is due. True when that was something.
+    // Adds the refills that are due. Returns true if there were any.
     bool TryRecharge();
-    std::optional<TimeSpan> GetTimeToNextRecharge() const; // below 0 when overdue
+    std::optional<TimeSpan> GetTimeToNextRecharge() const; // negative if overdue
 
-    // New numbers. The value moves with the initial deposit.
+    // Sets new numbers. The value moves with the initial deposit.
     void Override(int64_t initialDeposit, int64_t regenMax, double regenPerDay);
-    // Those of the server, unless they make no sense.
+    // Takes the server's numbers, unless they make no sense.
     void Override(const RemoteConfigValue& value);
-    // Goes on under another id, with the value saved there.
+    // Continues under another id, with the value saved there.
     void Reinitialize(std::string newId);
 
 private:
@@ -82,7 +82,7 @@ public:
     static void Describe(TypeBuilder<RegenCurrenciesSO>& type);
     void WriteDefaults() override { _states.clear(); }
 
-    // Made with the currency's initial deposit when it is new.
+    // Created with the currency's initial deposit if it is new.
     Ref<RegeneratingCurrencySO> GetCurrencySO(const RegeneratingCurrency& currency);
 
 private:

@@ -80,7 +80,7 @@ TEST_F(RegeneratingCurrencyTest, AClockThatWasAheadCostsOneStepAtMost)
     Reopen(1.5 * Hour);
     EXPECT_EQ(Spins->CurrentValue(), 1) << "the new date was saved";
 
-    // Set right while the game runs.
+    // The clock is corrected while the game runs.
     Clock().Utc += 60 * TimeSpan::TicksPerDay;
     Run(300ms);
     Spins->SetCurrentValue(0);
@@ -101,7 +101,7 @@ TEST_F(RegeneratingCurrencyTest, RemoteNumbersMoveTheValueAndNonsenseStopsTheRef
     constexpr int64_t Huge = std::numeric_limits<int64_t>::max();
     for (const Case& c : std::vector<Case>{{5, 5, 24, 5, false},
                                            {1, 3, 24, 1, true},
-                                           {3, 8, 24, 3, true}, // a full counter goes on when there is room
+                                           {3, 8, 24, 3, true}, // a full counter continues when there is room
                                            {0, 8, 0, 0, false},
                                            {0, 8, -3, 0, false},
                                            {0, Huge, 1e300, 0, false},

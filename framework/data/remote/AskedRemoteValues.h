@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// The names of all values that the game has asked the server for in this run. Tests hold them against the
+// The names of all values that the game has asked the server for in this run. Tests compare them with the
 // list in devtools/RemoteRules.cpp.
 std::set<std::string>& AskedRemoteValues();
 

@@ -13,11 +13,11 @@ enum class AvailabilityState
     Failed
 };
 
-// Can the hosted back-end be used on this device? Checked once a run, when somebody first wants to know.
+// Tells whether the hosted back-end can be used on this device. Checked once per run, on first use.
 class FirebaseInitializer
 {
 public:
-    // Called once: now when the answer is known, else at the end of the frame in which it arrives.
+    // Calls back once: now if the answer is known, otherwise at the end of the frame in which it arrives.
     static void DoWhenInitialized(Action<bool> callback);
     static AvailabilityState InitState();
     static void Initialize();

@@ -47,7 +47,7 @@ std::vector<RemoteKeyValuePair> GetAllValues()
 
 void End(bool isSuccessful)
 {
-    if (HasEnded()) // it came too late
+    if (HasEnded()) // the result came too late
         return;
     TheFetch->State = isSuccessful ? FetchState::Successful : FetchState::Failed;
     Store().Init(isSuccessful ? GetAllValues() : std::vector<RemoteKeyValuePair>());
@@ -55,7 +55,7 @@ void End(bool isSuccessful)
     TheFetch->OnFinished.RemoveAllListeners();
 }
 
-// The game's start waits for the end of the fetch, so there must be one.
+// The game's start waits for the fetch to end, so it must always end.
 Routine GiveUpAfter(double seconds)
 {
     co_await RealSeconds(seconds);
@@ -76,7 +76,7 @@ void RemoteConfigFetcher::Fetch(std::optional<TimeSpan> cacheExpiration)
     FirebaseInitializer::DoWhenInitialized(
         [cacheAge](bool isAvailable)
         {
-            if (HasEnded()) // nobody waited so long
+            if (HasEnded()) // the fetch has timed out meanwhile
                 return;
             if (!isAvailable)
                 return End(false);

@@ -17,21 +17,21 @@ enum class FetchState
     Failed
 };
 
-// Fetches the remote values once a run and answers for them. However the fetch ends, every question is
-// answered: then by the default values of `RemoteConfigGlobalData`, or with no value.
+// Fetches the remote values once per run and provides them. However the fetch ends, every request is
+// answered: if need be with the default values of `RemoteConfigGlobalData`, or with no value.
 class RemoteConfigFetcher
 {
 public:
-    // Values older than the given age are asked for anew; without one the back-end decides. One that takes
-    // too long has failed: nobody waits for a server to play.
+    // Values older than the given age are fetched again; without an age the back-end decides. A fetch that
+    // takes too long counts as failed: players never wait for a server.
     static void Fetch(std::optional<TimeSpan> cacheExpiration = {});
     static constexpr double MaxFetchDuration = 10; // seconds of real time
     static FetchState CurrentState();
 
-    // True: the callback was called already. False: it will be when the fetch has ended.
+    // Returns true if the callback has already been called, false if it will be when the fetch has ended.
     static bool GetValue(const std::string& id, Action<RemoteConfigValue> resultCallback);
-    // Puts the value into a member once the fetch has ended. The member stays as it is where there is no
-    // value, or none that can be read:
+    // Writes the value to a member once the fetch has ended. The member stays as it is if there is no value,
+    // or none that can be read:
     //     RemoteConfigFetcher::GetValueInto("banner_min_lvl", this,
     //     &BannerDisplayManager::_showFromCarLevel);
     template <class Owner, class Base, class T>
@@ -43,9 +43,9 @@ public:
                               owner->*member = std::move(remote);
                       }});
     }
-    // Without waiting: no value until the fetch has ended.
+    // Doesn't wait: there is no value until the fetch has ended.
     static RemoteConfigValue GetValueImmediately(const std::string& id);
-    // At once when it has ended already.
+    // Called at once if it has already ended.
     static void DoWhenFetchFinished(Action<> callback);
 };
 
@@ -83,7 +83,7 @@ struct PlatformDependentBool
 {
     static void Describe(TypeBuilder<PlatformDependentBool>& type);
 
-    bool Value() const { return Android; } // what the game is made for
+    bool Value() const { return Android; } // the platform that the game is made for
     bool Android = false, Ios = false, Other = false;
 };
 

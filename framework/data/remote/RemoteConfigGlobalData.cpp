@@ -39,7 +39,7 @@ void RemoteConfigGlobalData::Init(const std::vector<RemoteKeyValuePair>& remoteV
     }
 }
 
-// Whoever plays without a network plays the same game.
+// The defaults make the game play the same without a network.
 std::vector<RemoteKeyValuePair> RemoteConfigGlobalData::DefaultValues() const
 {
     std::vector<RemoteKeyValuePair> values = _defaultValues;

@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// An asset that takes its numbers from remote values: told each time there are new ones.
+// An asset that takes its numbers from remote values, called each time there are new ones.
 class IRemoteConfigUpdatable
 {
 public:
@@ -23,8 +23,8 @@ struct RemoteKeyValuePair
     std::string Key, Value;
 };
 
-// The remote values of this run by their keys. When the back-end gave none at all, its default values stand
-// in, and what the game comes with (`content/remote/`); the two sides are never mixed.
+// The remote values of this run by key. If the back-end returned none at all, the asset's default values and
+// those shipped with the game (`content/remote/`) are used instead. The two sides are never mixed.
 class RemoteConfigGlobalData : public Asset
 {
 public:

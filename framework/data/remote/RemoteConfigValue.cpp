@@ -167,7 +167,7 @@ bool RemoteConfigValue::TryGetChildValue(const std::vector<std::string>& splitPa
     return TryGetChildValue(path, value);
 }
 
-// A text that is no JSON is taken as the text it is.
+// A text that isn't JSON becomes a JSON string.
 Json RemoteConfigValue::AsJson() const
 {
     if (_token)

@@ -13,8 +13,8 @@ namespace velk
 {
 
 // One remote value: a text that may hold a number, a switch or a JSON object with values inside.
-// The getters of single values throw FormatError for a text that is none, so ask `HasValue` first;
-// `TryGetTypedValue` never throws.
+// The getters of single values throw FormatError if the text can't be read as their type, so check `HasValue`
+// first; `TryGetTypedValue` never throws.
 class RemoteConfigValue
 {
 public:
@@ -24,7 +24,7 @@ public:
 
     bool HasValue() const { return !StringValue().empty(); }
     const std::string& StringValue() const { return _text; }
-    const Json* JsonTokenValue() const { return _token.get(); } // null for a text that is no JSON object
+    const Json* JsonTokenValue() const { return _token.get(); } // null if the text isn't a JSON object
 
     bool BooleanValue() const; // 1, true, t, yes, y, on; 0, false, f, no, n, off or nothing
     int IntValue() const;      // "1,000", "(5)", "5.0"
@@ -33,8 +33,8 @@ public:
     double DoubleValue() const;
     glm::vec2 Vector2Value() const; // of an array with two numbers
 
-    // A bool, a number or a date as above, but never an error: the fallback where there is no value, and with
-    // a line in the log where it can't be read.
+    // Reads a bool, a number or a date as above, but never throws: returns the fallback if there is no value,
+    // or if it can't be read, which is logged.
     template <class T>
     T Or(T fallback) const;
 
@@ -42,8 +42,8 @@ public:
     bool TryGetChildValue(const std::string& path, RemoteConfigValue& value) const;
     bool TryGetChildValue(const std::vector<std::string>& splitPath, RemoteConfigValue& value) const;
 
-    // Anything a field can hold, also a class named by "$type". False, a default T and a line in the log for
-    // what can't be read.
+    // Reads anything a field can hold, including a class named by "$type". If it can't be read, returns false
+    // and a default T, and logs a line.
     template <class T>
     bool TryGetTypedValue(T& value) const
     {
@@ -70,7 +70,7 @@ public:
 private:
     RemoteConfigValue(std::shared_ptr<const Json> token, std::string name);
 
-    // By its text, so that "5" is a number too.
+    // Reads the text, so that "5" is a number too.
     template <class T>
     bool TryGetPlainValue(T& value) const;
     Json AsJson() const;
@@ -80,7 +80,7 @@ private:
 
     std::string _name;
     std::string _text;
-    std::shared_ptr<const Json> _token; // children share the tree they stand in
+    std::shared_ptr<const Json> _token; // children share the tree that they are part of
 };
 
 } // namespace velk

@@ -20,11 +20,11 @@ class RemoteConfigSource
 public:
     static void Describe(TypeBuilder<RemoteConfigSource>& type);
 
-    // Without waiting for the fetch. False: there is no such value.
+    // Doesn't wait for the fetch. Returns false if there is no such value.
     bool TryGetPart(RemoteConfigValue& part) const;
 
 protected:
-    // Its fields, for classes whose described base is another one.
+    // Describes its fields, for classes whose described base is another one.
     template <class T>
     static void DescribeSource(TypeBuilder<T>& type, int options = 0)
     {
@@ -41,7 +41,7 @@ protected:
 class RemoteConfigValueUpdater : public RemoteConfigSource
 {
 public:
-    // Answered now, or when the fetch ends. Without a value: `Fail` and a default T.
+    // Calls back now, or when the fetch ends. Without a value: `Fail` and a default T.
     template <class T = RemoteConfigValue>
     void UpdateValue(RemoteUpdateResolveFunction<T> resolveFunction) const
     {

@@ -117,7 +117,7 @@ TEST_F(RemoteConfigTest, TheGateIsAskedOnceAndAnswersAtTheEndOfTheFrame)
     Frame();
     Frame();
     EXPECT_THAT(answers, ElementsAre("a0", "b0"));
-    ask("c"); // never asked anew
+    ask("c"); // the device isn't checked again
     EXPECT_THAT(answers, ElementsAre("a0", "b0", "c0"));
     FetchToTheEnd();
     EXPECT_EQ(RemoteConfigFetcher::CurrentState(), FetchState::Failed);

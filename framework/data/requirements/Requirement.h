@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Tells whether enough was done to unlock something, and how far it has come.
+// Tells whether enough has been done to unlock something, and how far along it is.
 class ARequirement : public Tracked
 {
 public:

@@ -14,7 +14,7 @@ enum class ConditionalRewardType
     AND     // all of them, each with its own probability
 };
 
-// A fixed amount or a random one, on request rounded down to whole steps.
+// A fixed or random amount, optionally rounded down to a multiple of `Modulo`.
 struct RandomCurrencyAmount
 {
     static void Describe(TypeBuilder<RandomCurrencyAmount>& type);
@@ -22,7 +22,7 @@ struct RandomCurrencyAmount
     velk::CurrencyID CurrencyID = velk::CurrencyID::Undefined;
     bool IsRandom = false;
     bool UseModulo = false;
-    int64_t MinAmount = 0, MaxAmount = 1; // the largest never comes
+    int64_t MinAmount = 0, MaxAmount = 1; // the maximum itself is never drawn
     int64_t Modulo = 10;
     int64_t Amount = 1;
 
@@ -33,7 +33,7 @@ class IConditionalReward
 {
 public:
     virtual ~IConditionalReward() = default;
-    // Merges what it gives into the list.
+    // Adds what it gives to the list, one entry per currency.
     void GenerateCurrencyAmounts(std::vector<CurrencyAmount>& amounts, bool useProbability) const;
 
     float Probability = 100;
@@ -57,7 +57,7 @@ class AConditionalReward : public IConditionalReward
 {
 public:
     ConditionalRewardType Type = ConditionalRewardType::Reward;
-    RandomCurrencyAmount CurAmnt; // of the type Reward
+    RandomCurrencyAmount CurAmnt; // for the type Reward
 
 protected:
     void Generate(std::vector<CurrencyAmount>& amounts) const override;

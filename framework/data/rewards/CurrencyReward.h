@@ -12,11 +12,11 @@ class IReward
 public:
     virtual ~IReward() = default;
     virtual bool IsClaimed() const = 0;
-    // Pays once. False when it was paid before or can't be paid yet.
+    // Pays once. Returns false if it has been paid before or can't be paid yet.
     virtual bool TryClaim(bool showNotification) = 0;
 };
 
-// Announces a reward that the player has got. Whoever presents it calls back when it has been shown.
+// Announces a reward that the player has received. The code that presents it calls back after showing it.
 class AEventRewardReceived : public IEvent
 {
 public:

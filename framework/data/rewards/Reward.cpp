@@ -9,7 +9,7 @@ namespace velk
 void ARewardSimple::Describe(TypeBuilder<ARewardSimple>& type)
 {
     type.Field("type", &ARewardSimple::RewardType, Field::SaveOnly)
-        .Field("reward", &ARewardSimple::RewardType, Field::ContentOnly) // there "type" names a class
+        .Field("reward", &ARewardSimple::RewardType, Field::ContentOnly) // in content "type" names a class
         .Field("size", &ARewardSimple::VisualSize)
         .Field("jack", &ARewardSimple::IsJackpot);
 }
@@ -48,7 +48,7 @@ bool RewardInstance::TryClaim(bool showPopUp)
     if (_isClaimed || !RewardType->IsValid())
         return false;
     RewardType->Grant(Amount());
-    _isClaimed = true; // whatever becomes of the pop-up
+    _isClaimed = true; // even if the pop-up fails
     if (showPopUp)
         RewardType->ShowClaimPopUp(Amount(), VisualSize);
     return true;

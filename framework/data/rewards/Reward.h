@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// What displays show of a reward.
+// The part of a reward that displays show.
 class ARewardSimple : public Tracked
 {
 public:
@@ -39,7 +39,7 @@ public:
     void SetMultiplier(float multiplier);
 
     bool IsClaimed() const { return _isClaimed; }
-    // False when it was claimed before, or when this version doesn't know its type.
+    // Returns false if it was claimed before, or if this version doesn't know its type.
     bool TryClaim(bool showPopUp);
     std::string GetFormattedAmount() const override;
 
@@ -49,7 +49,7 @@ private:
     bool _isClaimed = false;
 };
 
-// What designers write down: a type with an amount, or with a range of amounts.
+// A reward as designers define it: a type with an amount, or with a range of amounts.
 class RewardDefinition : public ARewardSimple
 {
 public:
@@ -59,7 +59,7 @@ public:
     RewardDefinition(ABaseRewardTypeDefinition* type, RewardVisualSize size, double amount,
                      double amountMax = 0);
 
-    double EvaluateAmount() const; // both ends can come; not rounded
+    double EvaluateAmount() const; // both ends are possible; not rounded
     double LeastAmount() const { return _amount; }
     Ref<RewardInstance> GenerateInstance() const;
     std::string GetFormattedAmount() const override;

@@ -14,7 +14,7 @@ class ParticleSystem;
 namespace velk
 {
 
-// Shows one reward: link it with `LinkData`. The elements below follow it, also when its multiplier changes.
+// Shows one reward: link it with `LinkData`. The elements below it follow its changes too.
 class RewardDisplay : public AModularDisplay<Ref<ARewardSimple>>
 {
 public:

@@ -57,7 +57,7 @@ void WeightedRewardPool::OnRemoteUpdate()
              const auto isWhole = [](const WeightedRewardEntry& entry)
              {
                  return entry.Reward && entry.Reward->RewardType && entry.Reward->RewardType->IsValid() &&
-                        entry.Reward->LeastAmount() >= 0; // below, it would take instead of give
+                        entry.Reward->LeastAmount() >= 0; // a negative amount would take instead of give
              };
              if (!entries.empty() && std::ranges::all_of(entries, isWhole))
                  Rewards = std::move(entries);

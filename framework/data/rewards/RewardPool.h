@@ -7,21 +7,21 @@
 namespace velk
 {
 
-// Where rewards are drawn from. A remote value may replace them, once the asset `RemoteConfig` lists the
-// pool.
+// A pool that rewards are drawn from. A remote value may replace its rewards if the asset `RemoteConfig`
+// lists the pool.
 class ARewardPool : public SavedDefinition, public IRemoteConfigUpdatable
 {
 public:
     static void Describe(TypeBuilder<ARewardPool>& type);
 
-    virtual Ref<RewardInstance> GetNextReward() = 0; // none when it is empty
+    virtual Ref<RewardInstance> GetNextReward() = 0; // null if the pool is empty
     virtual std::vector<Ref<RewardInstance>> GetAllRewards() = 0;
 
 protected:
     RemoteConfigValueUpdater _remoteConfigValueUpdater;
 };
 
-// An entry with its amount drawn.
+// An entry whose amount has been drawn.
 struct WeightedRewardInstance
 {
     static void Describe(TypeBuilder<WeightedRewardInstance>& type);
@@ -39,7 +39,7 @@ struct WeightedRewardEntry
     Ref<RewardDefinition> Reward;
 };
 
-// The heavier an entry, the more often it comes.
+// The heavier an entry, the more often it is drawn.
 class WeightedRewardPool : public ARewardPool
 {
 public:
@@ -52,7 +52,7 @@ public:
     void OnRemoteUpdate() override;
 };
 
-// Saves name reward pools by their ids.
+// Lets save files refer to reward pools by id.
 class RewardPoolsTranslator : public ADefinitionsTranslator<ARewardPool>
 {
 protected:

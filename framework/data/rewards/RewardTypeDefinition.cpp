@@ -8,7 +8,7 @@ namespace velk
 namespace
 {
 
-// Stands for a type that this version doesn't have; rewards of it can't be claimed.
+// Stands in for a type that this version doesn't have. Rewards of it can't be claimed.
 class UnknownRewardType : public ABaseRewardTypeDefinition
 {
 public:

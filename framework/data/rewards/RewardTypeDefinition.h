@@ -46,7 +46,7 @@ public:
     static void Describe(TypeBuilder<ABaseRewardTypeDefinition>& type);
 
     Ref<ARewardSkin> Skin;
-    bool ForceMainGameModeOnly = true; // looks as in the main game mode, whichever is played
+    bool ForceMainGameModeOnly = true; // looks as in the main game mode, whichever mode is played
 
     virtual void Grant(double amount) = 0;
     virtual void ShowClaimPopUp(double amount, RewardVisualSize size) = 0;
@@ -56,12 +56,12 @@ public:
     Ref<Sprite> GetSprite(RewardVisualSize size, bool forceMainGameMode) const;
 };
 
-// Names where a reward comes from.
+// Identifies where a reward comes from.
 class ARewardContextID : public Asset
 {
 };
 
-// Saves name reward types by their ids.
+// Lets save files refer to reward types by id.
 class RewardTypeDefinitionsTranslator : public ADefinitionsTranslator<ABaseRewardTypeDefinition>
 {
 public:

@@ -58,7 +58,7 @@ TEST_F(RewardTest, IsGrantedOnceWithItsMultiplier)
     EXPECT_TRUE(changed);
     EXPECT_EQ(reward.GetFormattedAmount(), "15");
     EXPECT_THROW(reward.TryClaim(true), Error);
-    EXPECT_FALSE(reward.TryClaim(true)); // a broken pop-up pays no second time
+    EXPECT_FALSE(reward.TryClaim(true)); // a failed pop-up doesn't pay a second time
     EXPECT_THAT(Coins->Granted, ElementsAre(15));
 }
 

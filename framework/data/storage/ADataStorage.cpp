@@ -16,7 +16,7 @@ struct ADataStorage::Location
 {
     std::string Path;
     std::string BackupPath;
-    std::optional<velk::Crypt> Crypt; // of locked stores
+    std::optional<velk::Crypt> Crypt; // for stores with a password
 };
 
 namespace
@@ -35,7 +35,7 @@ void TryToMigrate(const std::string& saveId, const std::string& extension, const
     }
 }
 
-// Returns when it is gone, or why it isn't.
+// Waits until the file is deleted. Returns the error, or an empty text.
 std::string DeleteFile(const std::string& path)
 {
     SaveFiles::Put({{path, std::nullopt}});
@@ -51,7 +51,7 @@ ADataStorage::ADataStorage(std::string saveId, const std::string& password, std:
     : _saveId(std::move(saveId)), _extension(std::move(extension)),
       _customDictionary(std::move(customDictionary))
 {
-    GlobalData::Load(); // brings the converters of saved definitions
+    GlobalData::Load(); // registers the converters of saved definitions
 
     auto location = std::make_shared<Location>();
     location->Path = DataStorageUtils::FilePath(_saveId, _extension);
@@ -95,7 +95,7 @@ void ADataStorage::WriteDefaults()
 
 // ---- Loading -------------------------------------------------------------------------------------
 
-// On any thread.
+// Runs on any thread.
 ADataStorage::FileContent ADataStorage::ReadFile(const Location& location)
 {
     FileContent content;
@@ -114,7 +114,7 @@ ADataStorage::FileContent ADataStorage::ReadFile(const Location& location)
     }
     catch (const std::exception& error)
     {
-        content.Exists = true; // a missing file is no error
+        content.Exists = true; // a missing file isn't an error
         content.IsReadable = false;
         content.Error = error.what();
     }
@@ -201,7 +201,7 @@ void ADataStorage::TakeLoaded(const FileContent& content, bool overrideExisting)
     {
         _saveObject->OnLoaded();
     }
-    catch (...) // what was read stands
+    catch (...) // what was read is kept
     {
         engine::detail::LogCallbackError(_saveId.c_str(), std::current_exception());
     }
@@ -232,9 +232,9 @@ bool ADataStorage::CanSave() const
 ADataStorage::Writing ADataStorage::TakeState()
 {
     Writing writing{this, std::make_shared<Outcome>(), ExternalSaveData()};
-    _isFileKnown = true; // it is ours from now on
+    _isFileKnown = true; // from now on the store knows its content
     _lastSave = writing.Result;
-    OnSaving(); // what changes from now on belongs to the next save
+    OnSaving(); // later changes belong to the next save
     return writing;
 }
 

@@ -12,8 +12,8 @@ namespace velk
 
 class Crypt;
 
-// One save file, "<save id>.<extension>": JSON text, inside an encrypted envelope when the store has a
-// password. What can't be read is kept as "<save id>.bkp", unless one is there already.
+// One save file, "<save id>.<extension>": JSON text, inside an encrypted envelope if the store has a
+// password. A file that can't be read is kept as "<save id>.bkp", unless there is one already.
 //
 // A store never replaces a file whose content it doesn't know: one that it hasn't loaded yet, or that the
 // file system didn't let it open or back up. Such a store writes nothing until a load succeeds.
@@ -26,27 +26,27 @@ public:
 
     const std::string& SaveID() const { return _saveId; }
     const std::string& SaveFileExtension() const { return _extension; }
-    bool SaveFileExists() const { return _saveFileExists; } // at the last look
+    bool SaveFileExists() const { return _saveFileExists; } // when last checked
     bool FileDecrypted() const { return _fileDecrypted; }
     ASaveObject& SaveObject() const { return *_saveObject; }
 
-    // Reads the file into the save object: what the file lacks keeps its value, and without a file the
-    // defaults stand. Throws FileError when the file can't be opened.
+    // Reads the file into the save object. Members that the file lacks keep their values; without a file all
+    // get their defaults. Throws FileError if the file can't be opened.
     bool Load(bool overrideExisting = true);
-    // Returns when the file is written, with all that was saved before. False when it can't be saved now.
+    // Returns once the file and all earlier saves are written. Returns false if it can't be saved now.
     bool Save();
 
-    // The same beside the game; the callback comes in a later frame. False, and no callback, while the store
-    // is busy.
+    // The same in the background; the callback is called in a later frame. Returns false, and never calls
+    // back, while the store is busy.
     bool LoadAsync(Callback callback);
     bool SaveAsync(Callback callback);
     bool IsBusy() const { return _isLoading || _isSaving; }
-    // False once disposed, while a load is under way, and as long as the file isn't known.
+    // False once disposed, during a load, and as long as the file's content isn't known.
     bool CanSave() const;
-    // A save of any kind hasn't reached the disk yet.
+    // True while a save of any kind hasn't reached the disk yet.
     bool IsWriting() const { return _writes > 0; }
 
-    // A save in the background that failed is told in the next frame. Here for those that have none, once
+    // A failed background save is reported in the next frame. If there may be no next frame, call this once
     // the storage thread has finished.
     void ReportFailedSave();
 
@@ -81,7 +81,7 @@ protected:
     virtual void OnSaveFailed() {}
     bool IsDisposed() const { return _isDisposed; }
 
-    // What became of a save.
+    // The result of a save.
     struct Outcome
     {
         std::string Error;
@@ -95,7 +95,7 @@ protected:
         std::string Text;
     };
     Writing TakeState();
-    // Beside the game, all or none of them. `done` comes in a later frame.
+    // Writes in the background, all of them or none. `done` is called in a later frame.
     static void Write(std::vector<Writing> writings, std::function<void()> done = {});
 
 private:
@@ -103,16 +103,16 @@ private:
     {
         bool Exists = false;
         bool IsReadable = true;
-        bool IsKept = false; // there is a copy of what can't be read
+        bool IsKept = false; // a file that can't be read has been copied
         std::string Text;
-        std::string Error; // of the file system
+        std::string Error; // from the file system
     };
     struct Location;
 
     static FileContent ReadFile(const Location& location);
-    static bool KeepUnreadable(const Location& location); // false: there is no copy
+    static bool KeepUnreadable(const Location& location); // false if there is no copy
     void TakeLoaded(const FileContent& content, bool overrideExisting);
-    bool ParseData(const std::string& text, bool overrideExisting); // false: not to its end
+    bool ParseData(const std::string& text, bool overrideExisting); // false if not read to its end
     void Report(Outcome& outcome);
 
     std::string _saveId, _extension;
@@ -120,14 +120,14 @@ private:
     Ref<AssetDictionary> _customDictionary;
     Ref<ASaveObject> _saveObject;
     bool _saveFileExists = false, _fileDecrypted = false;
-    bool _isFileKnown = false; // it may be replaced: its content was read, copied or is our own
+    bool _isFileKnown = false; // the file may be replaced: its content was read, copied or written here
     std::shared_ptr<Outcome> _lastSave;
-    bool _isFailureLogged = false; // a full disk is told once, until a save works again
+    bool _isFailureLogged = false; // a full disk is logged once, until a save works again
     int _writes = 0;
     bool _isLoading = false, _isSaving = false, _isDisposed = false;
 };
 
-// A store of one save object. T has a constructor without arguments.
+// A store of one save object. T needs a default constructor.
 template <class T, class Base>
 class StorageOf : public Base
 {
@@ -164,7 +164,7 @@ protected:
     }
 };
 
-// Saved by its owner.
+// A store that is saved only when its owner asks for it.
 template <class T>
 using JsonDataStorage = StorageOf<T, AJsonDataStorage>;
 

@@ -8,7 +8,7 @@ namespace velk
 namespace
 {
 
-// Files can be read back only with the salt and the count that wrote them.
+// Files can be read back only with the salt and the iteration count that wrote them.
 constexpr std::string_view Salt = "\x5E\x1C\xA7\x03\xD9\x42\x8B\xF6\x30\x77\xE8\x11\xBC\x6A\x95\x2F";
 static_assert(Salt.size() == 16);
 constexpr int Iterations = 2;
@@ -36,7 +36,7 @@ std::string Crypt::Encrypt(std::string_view text) const
 
 std::optional<std::string> Crypt::Decrypt(std::string_view envelope) const
 {
-    // Editors and mail programs put a mark before a text and a line break behind it.
+    // Editors and mail programs add a byte order mark before a text and a line break after it.
     envelope = utf8::WithoutByteOrderMark(envelope);
     const size_t end = envelope.find_last_not_of(" \t\r\n");
     std::optional<std::string> cipher = crypto::FromBase64(envelope.substr(0, end + 1));

@@ -17,7 +17,7 @@ public:
     explicit Crypt(std::string_view password);
 
     std::string Encrypt(std::string_view text) const;
-    // None when it is no envelope of this password that holds a JSON object.
+    // Empty if it isn't an envelope of this password with a JSON object inside.
     std::optional<std::string> Decrypt(std::string_view envelope) const;
 
 private:

@@ -12,7 +12,7 @@ namespace velk
 class StandardPaths
 {
 public:
-    static std::string SaveDataDirectory(); // made when missing
+    static std::string SaveDataDirectory(); // created if missing
 };
 
 // Paths, keys and raw text of save files.
@@ -21,10 +21,10 @@ class DataStorageUtils
 public:
     static std::string FilePath(const std::string& saveId, const std::string& extension);
 
-    // Keys made from the device's id too. Off: a save can be moved to another device.
+    // Whether keys also depend on the device's id. If not, a save can be moved to another device.
     static bool UseDeviceID();
     static void SetUseDeviceID(bool use);
-    // Each locked store looks once whether its file still has such a key.
+    // Whether each store with a password checks once if its file still has such a key.
     static bool AutoMigrateEnabled();
     static void SetAutoMigrateEnabled(bool enabled);
 
@@ -35,8 +35,8 @@ public:
     // Names of the files in a folder below the saves: "/ghosts".
     static std::vector<std::string> GetAvailableSaveFiles(const std::string& relativePath);
 
-    // Keeps a copy in the folder "_BKP_OLD_" and writes the file anew with the new password. False when there
-    // is no file, or a copy already.
+    // Keeps a copy in the folder "_BKP_OLD_" and rewrites the file with the new password. Returns false if
+    // there is no file, or a copy already.
     static bool TryToMigrateFromDeviceID(const std::string& saveId, const std::string& extension,
                                          const std::string& oldPassword, const std::string& newPassword,
                                          bool forceOverride = false);

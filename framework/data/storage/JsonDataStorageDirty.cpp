@@ -63,7 +63,7 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
         }
         catch (const FileError&)
         {
-            return; // it is dirty again, and tells when the next save fails too
+            return; // it is dirty again; if the next save fails too, that is logged
         }
         _savingTime = SavingTime::EndOfFrame; // it is still loading
         break;

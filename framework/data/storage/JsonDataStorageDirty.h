@@ -35,7 +35,7 @@ public:
 
     SavingTime CurrentSavingTime() const { return _savingTime; }
     bool IsDue() const; // its time has come, and it can be saved
-    // Writes them beside the game, all or none. One that is still loading stays dirty.
+    // Writes them in the background, all or none. A store that is still loading stays dirty.
     static void SaveTogether(const std::vector<Ref<ADataStorageDirty>>& storages);
 
     void Dispose() override;
@@ -60,7 +60,7 @@ private:
 template <class T>
 using JsonDataStorageDirty = StorageOf<T, ADataStorageDirty>;
 
-// The same, but it writes the record's fields alone, without classes and references.
+// The same, but it writes only the record's fields, without classes and references.
 class AJSDataStorage : public ADataStorageDirty
 {
 protected:

@@ -12,7 +12,7 @@ namespace
 class AssetConverter : public JsonConverter
 {
 public:
-    Ref<AssetDictionary> Dictionary; // the one in force
+    Ref<AssetDictionary> Dictionary; // the active one
 
     bool CanConvert(const Type& declared) const override { return declared.Is(Type::Of<Asset>()); }
     void Write(Tracked* value, const Type&, JsonWriter& writer) override

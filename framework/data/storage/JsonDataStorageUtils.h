@@ -16,28 +16,28 @@ namespace velk
 class AssetDictionary : public Tracked
 {
 public:
-    // Ignored when the asset is known already, under whatever id. Throws when the id belongs to another one.
+    // Does nothing if the asset already has an id. Throws if the id belongs to another asset.
     void AddEntry(const std::string& id, Asset& asset);
     void AddEntry(Asset& asset) { AddEntry(asset.Name(), asset); }
     bool RemoveEntry(const std::string& id);
     bool RemoveEntry(const Asset& asset);
 
     Ref<Asset> Find(const std::string& id) const;
-    std::string IdOf(const Asset& asset) const; // empty: none
+    std::string IdOf(const Asset& asset) const; // empty if it has none
 
 private:
     std::unordered_map<std::string, Ref<Asset>> _assets;
     std::unordered_map<const Asset*, std::string> _ids;
 };
 
-// The serializer that all save files, remote values and conditions share. Assets go by their ids in the
-// dictionary in force; without one they are written as null.
+// The serializer that all save files, remote values and conditions share. Assets are written as their ids in
+// the active dictionary; without one they are written as null.
 class JsonDataStorageUtils
 {
 public:
     static JsonSerializer& GetJsonSerializer();
 
-    // Puts a dictionary in force while it lives.
+    // Makes a dictionary the active one while it exists.
     class DictionaryScope
     {
     public:
@@ -57,7 +57,7 @@ public:
         DictionaryScope scope(dictionary);
         return GetJsonSerializer().Write(value, indented ? JsonStyle::Indented : JsonStyle::Compact);
     }
-    // Throws FormatError for what it can't read.
+    // Throws FormatError if the text can't be read.
     template <class T>
     static T Deserialize(std::string_view text, AssetDictionary* dictionary = nullptr)
     {
@@ -69,7 +69,7 @@ public:
         return value;
     }
 
-    // The first member of that name that is a text, at any depth.
+    // The first text member with that name, at any depth.
     static std::optional<std::string> PreloadStringValue(std::string_view text, std::string_view name);
 };
 

@@ -88,7 +88,7 @@ struct EverythingSO : AJsonSaveObjectDirty
         Fixed = {n, n + 1};
         ByName.clear();
         ByFlag.clear();
-        if (n > 0) // what is loaded joins the defaults of a map
+        if (n > 0) // loaded entries are added to a map's defaults
         {
             ByName["n" + std::to_string(n)] = n;
             ByFlag[Flag] = Text;
@@ -140,10 +140,10 @@ void StartRun(const TemporaryFolder& folder)
     TypeRegistry::Instance().Module("test").Add<Box>();
 }
 
-// What the killed game could still tell.
+// What the killed game could still report.
 struct LastWords
 {
-    std::atomic<int> Saved = 0; // the last number that it was told is on the disk
+    std::atomic<int> Saved = 0; // the last number reported as saved on the disk
     std::atomic<bool> HasStarted = false;
 };
 

@@ -16,7 +16,7 @@ struct Request
     Action<> OnFinished;
 };
 
-// The first one is under way.
+// The first one is being loaded.
 RunStatic<std::deque<Request>> Requests;
 
 void StartFirst();
@@ -47,12 +47,12 @@ void OnLoaded()
         Finish();
 }
 
-// What follows a step stands behind it on the storage thread, so it comes whatever happens to the store:
-// a queue that stops would stop the game's start.
+// The next step is queued behind the load on the storage thread, so it comes whatever happens to the store:
+// if this queue stopped, so would the game's start.
 void StartFirst()
 {
     while (!Requests->empty() && !Requests->front().Storage->LoadAsync({}))
-        Requests->pop_front(); // busy or disposed: nobody is told
+        Requests->pop_front(); // busy or disposed: no callback
     if (!Requests->empty())
         StorageThread::Run([] {}, &OnLoaded);
 }

@@ -5,13 +5,13 @@
 namespace velk
 {
 
-// Loads stores beside the game, one after the other. A store without a file gets one, with its defaults,
-// before its callback.
+// Loads stores in the background, one after another. A store without a file gets one with its defaults before
+// its callback is called.
 class LoadingUtility
 {
 public:
     static void Load(Ref<ADataStorage> storage, Action<> onFinished = {});
-    // 0: everything that was asked for is loaded.
+    // 0 once everything requested is loaded.
     static int NumProcessesRunning();
 };
 

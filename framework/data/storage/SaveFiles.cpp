@@ -20,7 +20,7 @@ namespace
 
 constexpr const char* JournalName = "/unfinished.save";
 constexpr const char* JournalBackupName = "/unfinished.bkp";
-constexpr size_t LargestJournal = 16 * 1024; // bytes: from then on each save would write too much again
+constexpr size_t LargestJournal = 16 * 1024; // bytes; beyond that, each save would rewrite too much
 
 using FileContent = std::shared_ptr<const std::optional<std::string>>;
 
@@ -28,7 +28,7 @@ struct WaitingFile
 {
     FileContent Content;
     std::string Error;        // of the last try
-    bool IsInJournal = false; // in this state
+    bool IsInJournal = false; // with this content
 };
 
 struct FilesOnTheirWay
@@ -36,7 +36,7 @@ struct FilesOnTheirWay
     std::mutex Mutex;
     std::map<std::string, WaitingFile> Waiting; // by path
     std::string Folder;
-    bool HasJournal = false; // on the disk; for the storage thread alone
+    bool HasJournal = false; // on the disk; only for the storage thread
 };
 
 FilesOnTheirWay& OnTheirWay()
@@ -48,14 +48,14 @@ FilesOnTheirWay& OnTheirWay()
 using FileBatch = std::map<std::string, FileContent>;
 using FileErrors = std::map<std::string, std::string>;
 
-// Stands before each line: a damaged one must not replace a file that is whole.
+// Written before each line, so that a damaged line can't replace an intact file.
 std::string SumOf(std::string_view line)
 {
     constexpr size_t Bytes = 12;
     return crypto::ToBase64(crypto::DeriveKey(line, JournalName, 1, Bytes));
 }
 
-// A line each: what damages one costs no other. Returns the length.
+// Writes one line per file, so that damage to one doesn't affect the others. Returns the length.
 size_t WriteJournal(const std::string& folder, const FileBatch& batch)
 {
     std::string lines;
@@ -69,7 +69,7 @@ size_t WriteJournal(const std::string& folder, const FileBatch& batch)
     return lines.size();
 }
 
-// Like any other file that can't be read, or not to its end. The first one counts.
+// Keeps a copy, as of any other file that can't be read to its end. Only the first copy is kept.
 void KeepJournal(const std::string& folder, bool canBeOpened)
 {
     const std::string journal = folder + JournalName, backup = folder + JournalBackupName;
@@ -97,7 +97,7 @@ std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::s
     {
         try
         {
-            const size_t start = std::min(line.find('{'), line.size()); // 0: an older version wrote no sum
+            const size_t start = std::min(line.find('{'), line.size()); // 0: older versions wrote no checksum
             const std::string_view content = std::string_view(line).substr(start);
             if (start > 0 && line.substr(0, start) != SumOf(content))
                 throw Error("a line of " + folder + JournalName + " is damaged");
@@ -168,7 +168,7 @@ Written WriteTogether(FilesOnTheirWay& state, const FileBatch& batch, bool isJou
         FileErrors errors = WriteEach(batch);
         if (errors.empty())
         {
-            files::Delete(state.Folder + JournalName); // else the next start would bring these states back
+            files::Delete(state.Folder + JournalName); // otherwise the next start would restore these states
             state.HasJournal = false;
         }
         return {std::move(errors)};
@@ -193,7 +193,7 @@ void WriteWhatWaits(Goal goal, bool isJournalWritten = false)
         }
     }
     if (batch.empty() || (isSafe && goal == Goal::Safe))
-        return; // an earlier call took it along
+        return; // an earlier call has written it already
     const bool isAlone = batch.size() == 1 && !state.HasJournal;
     const Written written =
         isAlone ? Written{WriteEach(batch)} : WriteTogether(state, batch, isJournalWritten || isSafe, goal);
@@ -203,15 +203,14 @@ void WriteWhatWaits(Goal goal, bool isJournalWritten = false)
     {
         WaitingFile& file = state.Waiting[path];
         if (file.Content != content)
-            continue; // there is a newer one by now
+            continue; // there is newer content by now
         if (written.IsSettled && written.Errors.empty())
         {
             state.Waiting.erase(path);
             continue;
         }
         const auto error = written.Errors.find(path);
-        file.Error =
-            error == written.Errors.end() ? "" : error->second; // without one the others need the whole
+        file.Error = error == written.Errors.end() ? "" : error->second; // empty: it waits for the others
         file.IsInJournal = !written.IsSettled;
     }
 }
@@ -236,11 +235,11 @@ void SaveFiles::Open(const std::string& folder)
     {
         log::Error("[SaveFiles] Open() - {}; the files stay as they are", error.what());
         KeepJournal(folder, false);
-        state.HasJournal = true; // it may be there still, and must not come back
+        state.HasJournal = true; // it may still be there, and must not be read again
     }
     if (!text)
         return;
-    state.HasJournal = true; // even a damaged one goes with the next save
+    state.HasJournal = true; // even a damaged one is removed with the next save
     Put(ReadJournal(folder, *text));
     WriteWhatWaits(Goal::Settled, true);
     for (const auto& [path, file] : state.Waiting)

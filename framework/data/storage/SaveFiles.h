@@ -7,24 +7,24 @@
 namespace velk
 {
 
-// The files of all stores, on their way to the disk. A price and what it bought lie in different files: what
-// was put together reaches the disk together or not at all, wherever the game is killed and whenever the disk
-// is full.
+// Brings the files of all stores to the disk. A price and what it bought may be in different files, so files
+// passed to `Put` together reach the disk together or not at all, wherever the game is killed and whenever
+// the disk is full.
 //
-// Several files are written into one beside them, which counts from then on: a disk takes one file much
-// sooner than ten. They follow when that one grows large, or when the game is left; a start that finds it
-// goes on from there. What isn't in its own file yet stays here, is read from here, and goes along with
-// whatever is saved next.
+// Several files are first written to one common file next to them, which counts from then on: a disk writes
+// one file much faster than ten. The files themselves follow when the common file grows large, or when the
+// game is left; a start that finds the common file continues from there. Content that isn't in its own file
+// yet is kept here, is read from here, and is written again with the next save.
 class SaveFiles
 {
 public:
     struct File
     {
         std::string Path;
-        std::optional<std::string> Content; // none: the file is to go
+        std::optional<std::string> Content; // empty: delete the file
     };
 
-    // Finishes what the last run was killed in the middle of. Once a run, before anything is read.
+    // Finishes what the last run was writing when it was killed. Call once per run, before anything is read.
     static void Open(const std::string& folder);
 
     static std::optional<std::string> Read(const std::string& path);
@@ -32,9 +32,9 @@ public:
 
     // Only the newest content of a file is written, so a slow disk doesn't fall behind.
     static void Put(std::vector<File> files);
-    // Brings all that was put to the disk. On the storage thread.
+    // Writes everything passed to `Put` to the disk. Runs on the storage thread.
     static void Flush();
-    // The same, each into its own file.
+    // The same, but everything ends up in its own file.
     static void Settle();
     // Why the file isn't on the disk after the last try; empty when it is.
     static std::string ErrorOf(const std::string& path);

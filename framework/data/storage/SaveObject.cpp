@@ -14,7 +14,7 @@ bool ASaveObject::Save()
     }
     catch (const FileError&)
     {
-        return false; // the store stays dirty, and tells when the next save fails too
+        return false; // the store stays dirty; if the next save fails too, that is logged
     }
 }
 

@@ -9,7 +9,7 @@ namespace velk
 
 class ADataStorage;
 
-// How soon a change must reach the disk. More urgent is higher.
+// How soon a change must reach the disk. Higher is more urgent.
 enum class DirtyFlag
 {
     NoChange,
@@ -24,12 +24,12 @@ enum class DirtyFlag
 class ASaveObject : public Tracked
 {
 public:
-    // Every saved member to what a new player has.
+    // Sets every saved member to what a new player has.
     virtual void WriteDefaults() = 0;
     virtual void OnInitialized() {} // once, when its store is ready
     virtual void OnLoaded() {}      // after each load
 
-    // Asks its store; false without one.
+    // Asks its store to save; false without a store.
     bool Save();
 
 private:
@@ -37,7 +37,7 @@ private:
     Weak<ADataStorage> _storage;
 };
 
-// A save object that tells when it has changed. Urgency only rises until it was saved.
+// A save object that reports when it has changed. Its urgency only rises until it is saved.
 class AJsonSaveObjectDirty : public ASaveObject
 {
 public:

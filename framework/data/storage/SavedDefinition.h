@@ -9,7 +9,7 @@
 namespace velk
 {
 
-// A configuration asset that save files name by its save id: reward pools, reward types.
+// A configuration asset that save files refer to by its save id: reward pools, reward types.
 class ASavedDefinition : public Asset
 {
 public:
@@ -21,7 +21,7 @@ public:
     virtual const std::string& SaveID() const { return _uniqueId; }
     std::string ToString() const { return Name() + " [" + SaveID() + "]"; }
 
-    // False for a stand-in of a definition that this version doesn't have any more.
+    // False for the stand-in of a definition that this version no longer has.
     bool IsValid() const { return _isValid; }
     void Invalidate(std::string id)
     {
@@ -74,7 +74,7 @@ public:
     Ref<T> GetDefinition(const std::string& id);
 
 protected:
-    // Where T is abstract the subclass makes one of a class of its own.
+    // If T is abstract, the subclass returns an object of its own class.
     virtual Ref<T> CreateInvalidatedDefinition()
     {
         if constexpr (std::is_abstract_v<T>)

@@ -72,7 +72,7 @@ void SavingManager::Update()
 {
     if (_nextRegularSave == 0)
         _nextRegularSave = Time::UnscaledNow() + RegularSaveInterval;
-    if (IsSaveDue()) // not here: half of what this frame does isn't done yet
+    if (IsSaveDue()) // not here: the rest of this frame's changes are still to come
         SetEndOfFrameCallbackEnabled(true);
 }
 
@@ -91,7 +91,7 @@ void SavingManager::OnEndOfFrame()
             RemoveDataStorage(*storage);
 }
 
-// Whoever asked for it, all that has changed goes along: only then do the files fit together.
+// Whichever store asked for it, all that have changed are written: only then do the files match.
 void SavingManager::SaveWhatWaits()
 {
     OnSaving().Dispatch();

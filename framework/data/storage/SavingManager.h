@@ -6,11 +6,11 @@
 namespace velk
 {
 
-// Writes the dirty stores at the end of the frame in which one of them asks for it, all together. A service
-// of the game object as long as there is one. What may wait for a pause is written after 30 seconds at the
-// latest: a crash or an empty battery gives no notice.
+// Writes all dirty stores together, at the end of the frame in which one of them asks for it. It is a service
+// of the game object as long as there are stores. Changes that may wait for a pause are written after 30
+// seconds at the latest, since a crash or an empty battery gives no notice.
 //
-// On pause and quit the files are whole when the end-of-frame pass that follows ends, with what other
+// On pause and quit, the files are complete when the next end-of-frame pass ends, including what other
 // handlers have changed.
 class SavingManager : public AEndOfFrameHandler,
                       public IUpdateHandler,
@@ -23,7 +23,7 @@ public:
     static constexpr double RegularSaveInterval = 30; // seconds
 
     static Ref<SavingManager> Instance();
-    // Before the stores are written: for what is only known at that moment.
+    // Dispatched before the stores are written, for values that are only known at that moment.
     static Signal<>& OnSaving();
     static void AddDataStorage(ADataStorageDirty& storage);
     static void RemoveDataStorage(ADataStorageDirty& storage);
@@ -43,7 +43,7 @@ private:
     void SaveAndWait();
 
     std::vector<Ref<ADataStorageDirty>> _dataStorages;
-    double _nextRegularSave = 0; // on the clock of `Time::UnscaledNow`; 0: none was planned yet
+    double _nextRegularSave = 0; // on the clock of `Time::UnscaledNow`; 0 until first planned
     bool _waitsForDisk = false, _isLeaving = false;
 };
 

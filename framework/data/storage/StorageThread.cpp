@@ -18,13 +18,13 @@ namespace
 struct Job
 {
     std::function<void()> Work;
-    std::function<void()> Done; // holds references: the thread only hands it on
+    std::function<void()> Done; // holds references, so the thread only passes it on
 };
 
 class Worker
 {
 public:
-    // What was begun is written before a run ends.
+    // All requested work is finished before a run ends.
     ~Worker()
     {
         {

@@ -284,7 +284,7 @@ struct FullDisk : StorageTest
     {
         Player->SetDirty(DirtyFlag::OnEndOfFrame);
         Shop->SetDirty(DirtyFlag::OnEndOfFrame);
-        Runtime::SetPaused(true); // each into its own file
+        Runtime::SetPaused(true); // writes each into its own file
         Frame();
         Runtime::SetPaused(false);
     }
@@ -294,7 +294,7 @@ struct FullDisk : StorageTest
         Shop->Data().Coins += 1;
         SaveBoth();
     }
-    // As the next start finds it, on a disk with room or without.
+    // As the next start finds it, whether the disk has room or not.
     double PaidOnDisk()
     {
         SaveFiles::Open(DataFolder());
@@ -321,7 +321,7 @@ TEST_F(FullDisk, TearsNothingApartWhereverItFillsUp)
         wasFull = Steps > from;
         EXPECT_EQ(wasFull, from < 7) << "a file for both, the two files, and the end of the first";
         EXPECT_THAT(PaidOnDisk(), testing::AnyOf(paid, paid + 1));
-        Player->SetDirty(DirtyFlag::OnEndOfFrame); // a save of one takes the other along, however late
+        Player->SetDirty(DirtyFlag::OnEndOfFrame); // saving one also writes the other, however late
         Frame();
         PaidOnDisk();
 
@@ -379,7 +379,7 @@ TEST_F(FullDisk, ADamagedCommonFileCostsOnlyWhatIsDamaged)
 TEST_F(FullDisk, ACommonFileThatCannotBeOpenedIsKept)
 {
     const std::string common = DataFolder() + "/unfinished.save", kept = DataFolder() + "/unfinished.bkp";
-    std::filesystem::create_symlink("unfinished.save", common); // leads to itself: not even root opens it
+    std::filesystem::create_symlink("unfinished.save", common); // links to itself: not even root can open it
     EXPECT_EQ(PaidOnDisk(), 0);
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("the files stay as they are")));
     Pay();
@@ -446,7 +446,7 @@ TEST_F(StorageTest, QueuedStoresLoadOneByOneAndNewOnesGetTheirFile)
 TEST_F(StorageTest, AFileThatCannotBeOpenedIsLeftAlone)
 {
     std::filesystem::create_symlink("board.dat",
-                                    Path("board.dat")); // leads to itself: not even root opens it
+                                    Path("board.dat")); // links to itself: not even root can open it
     auto store = Make<Store>("board", "", true);
     EXPECT_EQ(store->Data().Coins, 100);
     EXPECT_FALSE(store->Save());

@@ -7,7 +7,8 @@
 namespace velk
 {
 
-// What all timer controllers do. `Base` decides when: a component, a view in a window or a plain object.
+// The common part of all timer controllers. `Base` decides when they follow their timer: a component, a view
+// in a window or a plain object.
 template <class Base>
 class ATimerController : public Base, public ITimerController
 {
@@ -34,12 +35,12 @@ protected:
     virtual void UpdateTime() {}              // after each time signal
     virtual void OnStateChange(TimerState) {} // before each state signal
 
-    // Runs the routine that ticks; none: nothing ticks now.
+    // Runs the ticking routine; null if nothing should tick now.
     virtual Component* TickHost() = 0;
 
-    // Looks at the service again and tells the state, changed or not.
+    // Reads the timer from the service again and reports its state, changed or not.
     void Restart();
-    void Clear(); // tells nobody
+    void Clear(); // without a signal
 
     std::string _timerID;
 

@@ -21,7 +21,7 @@ void AConsumeTimersListener::OnStart()
     Ref<ITimerManager> service = TimerManager::Service();
     if (!service)
         return;
-    service->RefreshAll(); // first, so that what ends now is told once
+    service->RefreshAll(); // first, so that timers that end now are reported once
     service->OnRefreshSignal().Add({this, &AConsumeTimersListener::OnRefresh});
     service->GetUnconsumedExpiredTimers({this, &AConsumeTimersListener::OnConsume});
 }

@@ -6,8 +6,8 @@
 namespace velk
 {
 
-// Gets each expired timer that nobody has consumed yet, also those that ended while the game was closed.
-// `OnConsume` sets `IsConsumed`, or it is told again.
+// Handles each expired timer that isn't consumed yet, including those that ended while the game was closed.
+// `OnConsume` must set `IsConsumed`, or it is called for the timer again.
 class AConsumeTimersListener : public Component
 {
 public:

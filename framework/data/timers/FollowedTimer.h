@@ -7,17 +7,17 @@
 namespace velk
 {
 
-// The timer behind an id as a controller or listener knows it.
+// The timer behind an id, as a controller or listener last saw it.
 struct FollowedTimer
 {
     TimerState State = TimerState::Undefined;
     Ref<TimerInfoSO> Info;
 
-    // How it stands with the service now. `isForced` falls when the timer was only found by this look. None:
+    // The timer's state in the service now. Clears `isForced` if only this call has found the timer. Empty if
     // there is no service.
     std::optional<TimerState> Look(const std::string& id, bool& isForced);
 
-    // Is the service's event about it, or about a timer that takes its place?
+    // Is the service's event about this timer, or about one that takes its place?
     bool Takes(const std::string& id, TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
 };
 

@@ -5,8 +5,8 @@
 namespace velk
 {
 
-// Follows one timer of the service by its id, also through its ends and new beginnings. What is asked of it
-// goes to the service; its state follows from there, so an expired timer shows in the next frame.
+// Follows one timer of the service by its id, even when it ends and is started again. All calls go to the
+// service and the state follows from there, so an expired timer shows in the next frame.
 class ITimerController
 {
 public:

@@ -9,7 +9,7 @@ namespace velk
 
 enum class TimerRefreshEvent
 {
-    GlobalRefresh, // comes without a timer, after all that ended together
+    GlobalRefresh, // sent without a timer, after all that ended together
     Added,
     Updated,
     Expired,
@@ -24,8 +24,8 @@ enum class TimerState
     Expired
 };
 
-// Named countdowns on the UTC clock that go on while the game is closed. An id is either running or expired.
-// Every change is saved.
+// Named countdowns on the UTC clock that continue while the game is closed. A timer is either running or
+// expired. Every change is saved.
 class ITimerManager
 {
 public:
@@ -35,29 +35,29 @@ public:
     virtual ~ITimerManager() = default;
 
     virtual Signal<TimerRefreshEvent, Ref<TimerInfoSO>>& OnRefreshSignal() = 0;
-    // Hears of all timers with that id, later ones too. Not saved.
+    // Called for all timers with that id, including later ones. Listeners aren't saved.
     virtual void AddExpiredTimerListener(const std::string& id, ExpiredListener listener) = 0;
     virtual void RemoveExpiredTimerListener(const std::string& id, const ExpiredListener& listener) = 0;
 
-    // Without telling anybody.
+    // These don't notify any listeners.
     virtual void ClearAllExpired() = 0;
     virtual void ClearAllRunning() = 0;
     virtual void Clear() = 0;
 
-    // A running timer of that id starts anew, an expired one is replaced.
+    // A running timer with that id is restarted, an expired one is replaced.
     virtual Ref<TimerInfoSO> CreateTimer(const std::string& id, float seconds,
                                          const std::string& param = {}) = 0;
     virtual Ref<TimerInfoSO> RemoveTimer(const std::string& id) = 0;
 
-    // False when there is no running timer of that id.
+    // These return false if no timer with that id is running.
     virtual bool IncreaseTimerIfRunning(const std::string& id, float seconds) = 0;
     virtual bool DecreaseTimerIfRunning(const std::string& id, float seconds) = 0;
-    virtual bool SkipAmountOfSecondsIfRunning(const std::string& id, float seconds) = 0; // Duration stays
+    virtual bool SkipAmountOfSecondsIfRunning(const std::string& id, float seconds) = 0; // keeps Duration
     virtual bool ChangeTimerDurationIfRunning(const std::string& id, float seconds) = 0; // from now on
     // It ends in the next frame.
     virtual bool SetExpiredIfRunning(const Ref<TimerInfoSO>& timer) = 0;
     virtual bool SetExpiredIfRunning(const std::string& id) = 0;
-    virtual void SetAllExpired() = 0; // now
+    virtual void SetAllExpired() = 0; // at once
 
     // These two may let it expire.
     virtual Ref<TimerInfoSO> GetTimerInfo(const std::string& id) = 0;
@@ -68,7 +68,7 @@ public:
     virtual Timers GetExpiredTimersWithPrefix(const std::string& prefix) const = 0;
     virtual Timers GetTimersWithPrefix(const std::string& prefix) const = 0; // the running ones first
 
-    // Below 0 between its end and the next refresh.
+    // Negative between the timer's end and the next refresh.
     virtual double GetTimerExpirationDuration(const TimerInfoSO& timer) const = 0; // seconds
     virtual std::string GetTimerExpirationDurationFormat(const Ref<TimerInfoSO>& timer) const = 0;
     virtual std::string GetTimerExpirationDurationFormat(const std::string& id) = 0;
@@ -77,9 +77,9 @@ public:
 
     virtual bool IsTimerRunning(const std::string& id) = 0;
     virtual bool IsTimerExpired(const std::string& id) = 0;
-    virtual bool IsTimerDefined(const std::string& id) const = 0; // either; doesn't refresh
+    virtual bool IsTimerDefined(const std::string& id) const = 0; // running or expired; doesn't refresh
 
-    virtual bool RefreshTimerInfo(const Ref<TimerInfoSO>& timer) = 0; // true: it has just expired
+    virtual bool RefreshTimerInfo(const Ref<TimerInfoSO>& timer) = 0; // true if it has just expired
     virtual void RefreshAll() = 0;
 
     virtual DateTime GetCurrentDateTime() const = 0; // UTC, see PlayersClock

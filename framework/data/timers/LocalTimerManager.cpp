@@ -13,9 +13,9 @@ namespace velk
 namespace
 {
 
-constexpr double Rounding = 60; // seconds, of a long duration
+constexpr double Rounding = 60; // seconds; the rounding error of a long duration
 
-// To whole milliseconds. No length leads beyond the calendar.
+// Rounds to whole milliseconds, within the range of the calendar.
 int64_t ToTicks(float seconds)
 {
     constexpr double Longest = double(DateTime::MaxTicks / TimeSpan::TicksPerMillisecond);
@@ -67,7 +67,7 @@ void LocalTimerManager::Describe(TypeBuilder<LocalTimerManager>& type)
 void LocalTimerManager::OnCreate()
 {
     _storage = Make<JSDataStorage<TimeManagerSO>>(UniqueSaveID, _storePassword, true);
-    GetCurrentDateTime(); // playing counts from now on
+    GetCurrentDateTime(); // the clock counts from now on
     ShortenImpossibleWaits();
     SavingManager::OnSaving().Add({this, &LocalTimerManager::SaveClock});
 }
@@ -87,7 +87,7 @@ void LocalTimerManager::OnFrame()
     RefreshAll();
 }
 
-// A leap is saved in the same frame as what it brings.
+// A jump of the clock is saved in the same frame as its effects.
 DateTime LocalTimerManager::GetCurrentDateTime() const
 {
     if (Data().Clock.Look())
@@ -95,14 +95,14 @@ DateTime LocalTimerManager::GetCurrentDateTime() const
     return DateTime(Data().Clock.Ticks(), DateTimeKind::Utc);
 }
 
-// Other stores hold its times. However the game ends, the next start must go on from there.
+// Other stores hold times of this clock, so the next start must continue from it, however the game ends.
 void LocalTimerManager::SaveClock()
 {
     Data().Clock.Look();
     _storage->SetDirty(DirtyFlag::OnApplicationPause);
 }
 
-// Their clock was lost with a damaged file, or an older version ran them on a wrong date.
+// For timers whose clock was lost with a damaged file, or that an older version ran on a wrong date.
 void LocalTimerManager::ShortenImpossibleWaits()
 {
     for (const Ref<TimerInfoSO>& timer : Timers(Data().RunningTimers))
@@ -121,7 +121,7 @@ int64_t LocalTimerManager::TicksIn(float seconds) const
 
 void LocalTimerManager::RefreshAll()
 {
-    // A listener may start a timer anew that ends at once: that one waits for the next refresh.
+    // A listener may restart a timer so that it ends at once: that one waits for the next refresh.
     bool hasExpired = false;
     for (size_t left = Data().RunningTimers.size(); left > 0 && !Data().RunningTimers.empty(); --left)
     {
@@ -139,7 +139,7 @@ bool LocalTimerManager::RefreshTimerInfo(const Ref<TimerInfoSO>& timer)
 {
     if (!timer || !Data().IsRunning(*timer) || !IsTicksExpired(timer->ExpireTicks))
         return false;
-    Ref<TimerInfoSO> expired = timer; // the argument may stand in the list that changes now
+    Ref<TimerInfoSO> expired = timer; // a copy: the argument may be in the list that changes now
     expired->IsExpired = true;
     Data().ExpiredTimers.push_back(expired);
     std::erase(Data().RunningTimers, expired);
@@ -153,7 +153,7 @@ void LocalTimerManager::CallExpiredListeners(TimerInfoSO& timer)
     auto found = _expiredListeners.find(timer.ID);
     if (found == _expiredListeners.end())
         return;
-    const std::vector<ExpiredListener>& listeners = found->second; // stays where it is
+    const std::vector<ExpiredListener>& listeners = found->second; // the reference stays valid
     for (size_t i = 0; i < listeners.size(); ++i)                  // listeners may add others
     {
         try

@@ -16,7 +16,7 @@ public:
     static void Describe(TypeBuilder<LocalTimerManager>& type);
 
     std::string UniqueSaveID = "casy";
-    int UpdateInterval = 10; // frames; below 0 timers end only when somebody asks
+    int UpdateInterval = 10; // frames; if negative, timers end only when asked about
 
     void UpdateOnNextFrame() { _frameCounter = UpdateInterval; }
     bool IsTicksExpired(int64_t ticks) const { return GetCurrentTicks() >= ticks; }
@@ -70,7 +70,7 @@ private:
     void SaveClock();
     void ShortenImpossibleWaits();
     void CallExpiredListeners(TimerInfoSO& timer);
-    // Moves a running timer's end and its duration; false when there is no such timer.
+    // Moves a running timer's end and changes its duration. Returns false if there is no such timer.
     bool Change(const std::string& id, float seconds, float addedDuration);
     void FinishChange(const Ref<TimerInfoSO>& timer);
 

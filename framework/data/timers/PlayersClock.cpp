@@ -12,7 +12,7 @@ namespace velk
 namespace
 {
 
-constexpr int64_t LongestAbsence = 30 * TimeSpan::TicksPerDay; // that nobody takes for a date set right
+constexpr int64_t LongestAbsence = 30 * TimeSpan::TicksPerDay; // a longer one may be a corrected date
 constexpr int64_t SmallestLeap = TimeSpan::TicksPerSecond;     // smaller ones needn't be saved at once
 
 } // namespace
@@ -35,7 +35,7 @@ bool PlayersClock::Look()
 {
     const int64_t device = Time::UtcNow().Ticks();
     const int64_t passed = _device == 0 ? 0 : device - _device;
-    const bool isSetRight = passed > LongestAbsence && passed > _ahead / 2; // seldom to the hour
+    const bool isSetRight = passed > LongestAbsence && passed > _ahead / 2; // corrections are rarely exact
     if (passed < 0)
         _ahead = std::min(_ahead - passed, DateTime::MaxTicks);
     else if (isSetRight)

@@ -6,25 +6,25 @@
 namespace velk
 {
 
-// The UTC time that counts for the player. It moves on by what the device's clock moves on, and never goes
-// back. Only what is longer than any absence, and makes up for a leap back, counts nothing: a date has been
-// set right.
+// The UTC time that counts for the player. It advances with the device's clock and never goes back. A jump
+// ahead is ignored only if it is longer than any absence and makes up for an earlier jump back: then a wrong
+// date has been corrected.
 //
 // Its state is saved with the timers.
 class PlayersClock
 {
 public:
     static void Describe(TypeBuilder<PlayersClock>& type);
-    void OnLoaded(); // perhaps from a damaged file
+    void OnLoaded(); // the file may have been damaged
 
-    // Moves on. True when the device's clock has leapt: the game was away, or somebody has set it.
+    // Advances the time. Returns true if the device's clock has jumped: after an absence, or by being set.
     bool Look();
     int64_t Ticks() const; // at the last look
 
 private:
-    int64_t _device = 0;  // at the last look; 0: there was none
-    int64_t _ahead = 0;   // of the device's clock, which was set back
-    int64_t _wrongBy = 0; // a part of that in the files of older versions
+    int64_t _device = 0;  // at the last look; 0 before the first
+    int64_t _ahead = 0;   // lead over the device's clock, which was set back
+    int64_t _wrongBy = 0; // a part of that lead in files of older versions
 };
 
 } // namespace velk

@@ -44,7 +44,7 @@ void SimpleTimerView::OnShow()
     AViewBehaviour::OnShow();
     if (_timerListener->State() == TimerState::Undefined)
         UpdateTimerListener(_timerListener);
-    // After the other views, whose own looks would cover ours.
+    // After the other views, whose presets would otherwise override these.
     InvokeOnEndOfFrame(*this, {this, [this]
                                {
                                    UpdateState(_timerListener->State());

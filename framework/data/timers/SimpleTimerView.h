@@ -13,7 +13,7 @@ class AText;
 namespace velk
 {
 
-// Follows a timer by its id: what is left as text, and a look for each state.
+// Shows a timer by its id: the time left as text, and a preset for each state.
 class SimpleTimerView : public AViewBehaviour
 {
 public:
@@ -21,7 +21,7 @@ public:
 
     std::string TimerID() const { return _timerListener->TimerID(); }
     void SetTimerID(const std::string& id) { _timerListener->SetTimerID(id); }
-    // Follows what another listener follows.
+    // Follows the given listener's timer instead.
     void UpdateTimerListener(Ref<TimerListener> listener);
 
     void OnCreate() override;

@@ -47,7 +47,7 @@ void ATimerController<Base>::UpdateState(bool isForced)
         _ticking.Stop();
         if (Component* host = *state == TimerState::Running ? TickHost() : nullptr)
             _ticking = host->Start(Tick(this));
-        // Before anybody is told: a listener may start the timer at once.
+        // Before any signal: a listener may start the timer at once.
         if (Ref<ITimerManager> service = TimerManager::Service(); service && *state != TimerState::Undefined)
             service->OnRefreshSignal().Add({this, &ATimerController::OnRefresh});
     }
@@ -62,7 +62,7 @@ void ATimerController<Base>::OnRefresh(TimerRefreshEvent event, const Ref<TimerI
         UpdateState(false);
 }
 
-// The game object may run it, which must not keep a forgotten controller.
+// The game object may run this routine, which must not keep an unused controller alive.
 template <class Base>
 Routine ATimerController<Base>::Tick(Weak<ATimerController> self)
 {

@@ -23,7 +23,7 @@ private:
     bool _isInitialized = false;
 };
 
-// The same inside a window: follows its timer while the window shows it, and tells the state at each show.
+// The same inside a window: follows its timer while the window shows it, and reports the state each time.
 class TimerControllerInWindow : public ATimerController<AWindowBehaviour>
 {
 public:

@@ -11,7 +11,7 @@ class Dropdown;
 namespace velk
 {
 
-// For developers: lists every timer and shows how the chosen one stands. The first option stands for none.
+// For developers: lists every timer and shows the state of the selected one. The first option means none.
 class TimerDebugPanel : public Component
 {
 public:

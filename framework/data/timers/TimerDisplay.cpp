@@ -68,7 +68,7 @@ void ATimerDisplay<Base>::UpdateTime(double seconds)
 {
     if (!_timeText)
         return;
-    const double left = std::max(seconds, 0.); // the service may look a little late
+    const double left = std::max(seconds, 0.); // the service may notice the end a little late
     switch (_displayFormat)
     {
     case TimerDisplayFormat::HighestTwo:

@@ -17,7 +17,7 @@ enum class TimerDisplayFormat
     Digital     // 01:05:00
 };
 
-// Writes what is left of a controller's timer into a text, 0 when it doesn't run. `Base` decides when it
+// Writes the time left on a controller's timer to a text, 0 if it isn't running. `Base` decides when it
 // follows the controller.
 template <class Base>
 class ATimerDisplay : public Base
@@ -43,7 +43,7 @@ private:
     bool _isListening = false;
 };
 
-// While its object is active.
+// Follows the controller while its object is active.
 class TimerDisplay : public ATimerDisplay<Component>
 {
 public:
@@ -52,7 +52,7 @@ public:
     void OnDisable() override { StopListening(); }
 };
 
-// While its window shows it.
+// Follows the controller while its window shows it.
 class TimerDisplayInWindow : public ATimerDisplay<AViewBehaviour>
 {
 public:

@@ -107,7 +107,7 @@ TEST_F(TimerDisplayTest, ASimpleViewHasALookForEachState)
     EXPECT_EQ(Label.GetText(), "1s");
     root.OnHideView(nullptr);
     Run(1s);
-    EXPECT_EQ(Label.GetText(), "1s"); // nobody sees it
+    EXPECT_EQ(Label.GetText(), "1s"); // hidden, so not updated
     root.OnShowView(nullptr);
     Run(1s);
     EXPECT_EQ(Label.GetText(), "0s");

@@ -9,18 +9,18 @@
 namespace velk
 {
 
-// One named countdown. Whoever holds it sees later changes.
+// One named countdown. Later changes are made to the same object.
 class TimerInfoSO : public Tracked
 {
 public:
     static void Describe(TypeBuilder<TimerInfoSO>& type);
 
     std::string ID;
-    std::string Param;       // its creator's own
+    std::string Param;       // for its creator's own use
     int64_t ExpireTicks = 0; // UTC, as in DateTime
-    float Duration = 0;      // seconds it was made for; only to show
+    float Duration = 0;      // full length in seconds
     bool IsExpired = false;
-    bool IsConsumed = false; // for whoever handles its end, see AConsumeTimersListener
+    bool IsConsumed = false; // set by the code that handles its end, see AConsumeTimersListener
 };
 
 // What the timer service saves.
@@ -33,9 +33,9 @@ public:
 
     Timers ExpiredTimers; // in the order they ended
     Timers RunningTimers; // the next one to end first
-    PlayersClock Clock;   // that they run on
+    PlayersClock Clock;   // the clock that they run on
 
-    void InsertRunningTimer(const Ref<TimerInfoSO>& timer); // behind those that end at the same time
+    void InsertRunningTimer(const Ref<TimerInfoSO>& timer); // after those that end at the same time
     void SortTimerOnDurationChange(const Ref<TimerInfoSO>& timer);
     bool IsRunning(const TimerInfoSO& timer) const;
 

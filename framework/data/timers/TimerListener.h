@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// A light follower of one timer: it tells state changes and answers how long is left, but doesn't tick.
+// Follows one timer without ticking: it reports state changes and returns the time left when asked.
 class TimerListener : public Tracked
 {
 public:
@@ -21,7 +21,7 @@ public:
     void SetTimerID(const std::string& id, bool enable);
 
     void Enable();
-    void Disable(); // tells `Undefined`, also when it was that already
+    void Disable(); // reports `Undefined`, even if that was the state already
     void Dispose();
 
     TimerState State() const { return _timer.State; }
@@ -30,7 +30,7 @@ public:
     bool IsExpired() const { return State() == TimerState::Expired; }
     std::string TimerParam() const { return _timer.Info ? _timer.Info->Param : ""; }
 
-    // The longest there is when there is no timer.
+    // The largest possible value if there is no timer.
     int64_t GetRemainingTicks() const { return GetRemainingTimeSpan().Ticks(); }
     TimeSpan GetRemainingTimeSpan() const;
     double GetRemainingTime() const; // seconds

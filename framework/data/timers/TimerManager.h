@@ -6,7 +6,8 @@
 namespace velk
 {
 
-// The way to the timer service. Nothing creates either on demand: the first scene brings both.
+// Gives access to the timer service. Neither this object nor the service is created on demand: the first
+// scene contains both.
 //
 //     TimerManager::Instance()->tm->CreateTimer("speed_up", 60);
 class TimerManager : public Singleton<TimerManager>
@@ -14,9 +15,9 @@ class TimerManager : public Singleton<TimerManager>
 public:
     static void Describe(TypeBuilder<TimerManager>& type);
 
-    // None without the holder or without a service in it.
+    // Null if there is no TimerManager, or no service in it.
     static Ref<ITimerManager> Service();
-    // UTC, for whatever time brings the player: it never goes back, see PlayersClock.
+    // UTC, for everything that the player gets by waiting. It never goes back, see PlayersClock.
     static DateTime Now();
 
     Ref<ITimerManager> tm;

@@ -23,7 +23,7 @@ double SecondsToNextHour(const std::vector<int>& hours)
         throw ArgumentError("hours");
     constexpr int HoursADay = 24;
     const TimeSpan timeOfDay = Time::UtcNow().TimeOfDay();
-    int next = HoursADay; // from the hour that has begun
+    int next = HoursADay; // counted from the start of the current hour
     for (const int hour : hours)
         next = std::min(next,
                         MathHelper::PositiveModulo(hour % HoursADay - timeOfDay.Hours() - 1, HoursADay) + 1);

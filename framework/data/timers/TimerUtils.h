@@ -11,11 +11,10 @@ namespace velk::TimerUtils
 // Seconds until the UTC clock next shows that hour, 0 at that very moment. 24 is the end of the day.
 double GetExpirationDurationForUtcHour(int hour);
 
-// Until the next of these hours of the UTC day: the first in the list that lies above the present hour, else
-// its first one tomorrow. At the hour itself it has passed already.
+// Seconds until the next of these UTC hours, today or tomorrow. An hour that has begun counts as passed.
 double SecondsToNextHour(const std::vector<int>& hours);
 
-// From 1970 on. The result says nothing about its zone.
+// Counted from 1970. The result has no time zone.
 DateTime DateTimeFromTimestampInSeconds(double seconds);
 DateTime DateTimeFromTimestampInMilliseconds(double milliseconds);
 DateTime DateTimeFromTimestamp(TimeSpan span);

@@ -97,7 +97,7 @@ TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
     const struct
     {
         const char* Story;
-        std::vector<int> Settings; // hours that the phone's clock is set by, with a night after each
+        std::vector<int> Settings; // hours by which the phone's clock is changed, with a night after each
     } stories[] = {
         {"the battery was empty: 1970, and right again", {-56 * Year, 56 * Year}},
         {"2010, then set by hand, with the wrong day", {-16 * Year, 16 * Year - 3 * Day}},
@@ -109,7 +109,7 @@ TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
         for (const bool whileClosed : {false, true})
         {
             SCOPED_TRACE(fmt::format("{}, {}", story, whileClosed ? "closed" : "open"));
-            LeaveFor(30 * Day * Hour); // whoever has played for long
+            LeaveFor(30 * Day * Hour); // as if the game had been played for long
             const DateTime start = Service->GetCurrentDateTime();
             int hours = 0;
             for (const int setting : settings)
@@ -135,7 +135,7 @@ TEST_F(TimerTest, NobodyWaitsAfterADateThatWasAYearAheadForAnHour)
     Run(1s);
     LeaveFor(double(Hour));
     EXPECT_FALSE(Service->IsTimerRunning("spin"));
-    LeaveFor(double(40 * Day)); // no date is set right by that
+    LeaveFor(double(40 * Day)); // too short to count as a corrected date
     EXPECT_FALSE(Service->IsTimerRunning("upgrade"));
 }
 
@@ -187,9 +187,9 @@ TEST_F(TimerTest, ARunningTimerCanBeMoved)
     EXPECT_EQ(Ids(), "ab");
     EXPECT_TRUE(Service->ChangeTimerDurationIfRunning("a", 60));
     EXPECT_EQ(Ids(), "ba");
-    EXPECT_EQ(Service->CreateTimer("a", 20), timer); // whoever holds it sees its new end
+    EXPECT_EQ(Service->CreateTimer("a", 20), timer); // the same object gets the new end
     EXPECT_NEAR(left(), 20, 1e-4);
-    EXPECT_TRUE(Service->DecreaseTimerIfRunning("a", 1e30f)); // nonsense from outside stays in the calendar
+    EXPECT_TRUE(Service->DecreaseTimerIfRunning("a", 1e30f)); // absurd values stay within the calendar
     EXPECT_TRUE(Service->SetExpiredIfRunning("b"));
     Frame();
     EXPECT_TRUE(timer->IsExpired);

@@ -10,7 +10,7 @@
 namespace velk
 {
 
-// Arithmetic that never fails: whole numbers wrap round, and a zero divisor gives 0.
+// Arithmetic that never fails: whole numbers wrap around, and division by zero gives 0.
 template <class T>
 struct OperatorBundle
 {
@@ -41,7 +41,7 @@ struct OperatorBundle
     }
 
     static bool Equals(T a, T b) { return a == b; }
-    // -1, 0 or 1. NaN stands below every number and equals itself.
+    // -1, 0 or 1. NaN is below every number and equals itself.
     static int CompareTo(T a, T b)
     {
         if (a < b || (a != a && b == b))

@@ -26,10 +26,10 @@ struct MinMaxPair
     float Min = 0, Max = 0;
 
     float Length() const { return Max - Min; }
-    // They differ when `Min` is above `Max`: the first looks at `Min` first.
+    // They differ if `Min` is above `Max`: the first tests `Min` first.
     float Clamp(float value) const { return value < Min ? Min : value > Max ? Max : value; }
     float Limit(float value) const { return value > Max ? Max : value < Min ? Min : value; }
-    float RandomValue() const; // both ends can come
+    float RandomValue() const; // both ends are possible
 
     friend bool operator==(const MinMaxPair&, const MinMaxPair&) = default;
 };
@@ -40,7 +40,7 @@ enum class AmountType
     Relative
 };
 
-// So much, or such a part of something.
+// An absolute amount, or a fraction of something.
 struct Amount
 {
     static void Describe(TypeBuilder<Amount>& type);

@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// An instant as save files hold it. UTC comes back as local time, a time without zone stays one. What is
-// no date reads as the first day of the calendar.
+// An instant as save files store it. UTC is read back as local time; a time without a zone stays without one.
+// Text that isn't a date is read as the first day of the calendar.
 struct UDateTime
 {
     static void Describe(TypeBuilder<UDateTime>& type);
@@ -29,7 +29,7 @@ private:
     void SetSavedText(const std::string& text) { Value = ConvertToDateTime(text); }
 };
 
-// "1.02:03:04". What is no time span reads as zero.
+// "1.02:03:04". Text that isn't a time span is read as zero.
 struct UTimeSpan
 {
     static void Describe(TypeBuilder<UTimeSpan>& type);

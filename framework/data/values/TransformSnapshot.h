@@ -15,7 +15,7 @@ class SceneObject;
 namespace velk
 {
 
-// Where an object stood in its parent, to put it back there.
+// An object's transform in its parent, to restore it later.
 struct TransformSnapshot
 {
     static void Describe(TypeBuilder<TransformSnapshot>& type);

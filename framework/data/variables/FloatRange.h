@@ -14,7 +14,7 @@ struct FloatRange
 
     float LinearEvaluateFor(float t) const; // t from 0 to 1
     float GetRangeRatio(float value) const; // 0 to 1
-    float RandomValueWithinRange() const;   // both ends can come
+    float RandomValueWithinRange() const;   // both ends are possible
     float GetMidPoint() const { return (LowerLimit + UpperLimit) * 0.5f; }
     float ClampValueToRange(float value) const;
 

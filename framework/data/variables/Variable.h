@@ -19,7 +19,7 @@ public:
     // Throws InvalidCast for a value of another type.
     virtual void SetValue(const Any& value) = 0;
     virtual Any GetValue() const = 0;
-    // Tells the listeners although nothing changed.
+    // Notifies the listeners even though nothing has changed.
     void ForceUpdate() { DispatchChangeEvent(); }
 
     virtual std::string ToString() const = 0;
@@ -29,7 +29,7 @@ protected:
     virtual void DispatchChangeEvent() { OnChanged(*this); }
 };
 
-// A variable of one type. The concrete types stand below.
+// A variable of one type. The concrete types are below.
 template <class T>
 class VariableOf : public AVariable
 {
@@ -48,7 +48,7 @@ public:
     operator const T&() const { return _value; }
     void Value(const T& newValue);
 
-    // Calls it now and at every change. Once, however often it is registered.
+    // Calls it now and at every change, only once each time however often it is registered.
     void RegisterAutoUpdate(const OnValueChangedDelegate& callback)
     {
         OnValueChangedEvent.Remove(callback);
@@ -104,7 +104,7 @@ class Vector3Variable : public VariableOf<glm::vec3>
 {
 };
 
-// Only read.
+// A value that can only be read.
 template <class T>
 class ConstantOf : public Asset
 {

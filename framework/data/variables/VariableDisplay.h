@@ -7,7 +7,7 @@
 namespace velk
 {
 
-// Writes a variable into a text and follows it.
+// Shows a variable in a text and updates it at every change.
 class VariableDisplay : public AViewBehaviour
 {
 public:
@@ -19,7 +19,7 @@ public:
 private:
     void UpdateText();
 
-    Ref<AText> _textField; // none: the one beside it
+    Ref<AText> _textField; // if null, the one on this object
     bool _useTextAdditions = false;
     std::string _prefix, _suffix;
     Ref<AVariable> _propertyToDisplay;

@@ -104,7 +104,7 @@ void CanvasScalerCustom::Refresh()
     TheShared->Scale = {_scale.x, _scale.y, _scale.y};
     _offset = (screen - _scale * reference) * 0.5f;
 
-    // Only as far as the free bands need it.
+    // Shifted only as far as the free bands require.
     _shiftY = std::max(s.ShiftYBottom - _offset.y, 0.f) - std::max(s.ShiftYTop - _offset.y, 0.f);
 
     SceneObject& canvas = _canvas->Owner();
@@ -164,7 +164,7 @@ void CanvasScalerCustom::RemoveBorder()
     }
 }
 
-// ---- What stands on it ----------------------------------------------------------------------------------
+// ---- Objects on the canvas ------------------------------------------------------------------------------
 
 void ScaleConstantRatio::Describe(TypeBuilder<ScaleConstantRatio>& type)
 {
@@ -236,7 +236,7 @@ void CanvasScalerAdvanced::Refresh()
 {
     if (!Get<Canvas>())
         return;
-    constexpr float smallScreen = 800; // pixels: there a list moves by half of the banner
+    constexpr float smallScreen = 800; // pixels; up to this, a list moves by half of the banner
     const float left = (m_Height - _ShiftYBottom) / m_Height;
     const float y = _ShiftYBottom * 0.5f * (m_Height > smallScreen ? left : 1);
     for (const Ref<SceneObject>& item : _ScrollItems)

@@ -17,28 +17,28 @@ class CanvasScalerSettings : public Asset
 public:
     static void Describe(TypeBuilder<CanvasScalerSettings>& type);
 
-    float RefrenceWidth = 540, RefrenceHeight = 960; // canvas units it is designed in
+    float RefrenceWidth = 540, RefrenceHeight = 960; // the size it is designed for, in canvas units
     float ShiftYTop = 0, ShiftYBottom = 0;           // screen pixels kept free: banners
     float DefaultZ = 90;
-    float MaximumAspectRatio = 2.3f, MinimumAspectRatio = 1.5f; // width / height of what is seen
+    float MaximumAspectRatio = 2.3f, MinimumAspectRatio = 1.5f; // width / height of the visible part
     bool BlackBorder = false;
 };
 
-// Stretches a canvas that stands in the world over the whole screen, each side for itself. The canvas's mode
-// is `World`, its camera orthographic.
+// Stretches a canvas in the world over the whole screen, width and height independently. The canvas's mode
+// must be `World` and its camera orthographic.
 class CanvasScalerCustom : public UpdateInEditorCore
 {
 public:
     static void Describe(TypeBuilder<CanvasScalerCustom>& type);
 
     static Ref<CanvasScalerCustom> Instance(); // the newest
-    static glm::vec3 CanvasScale();            // applied last; 1 before that
+    static glm::vec3 CanvasScale();            // the last one applied; 1 before that
 
     void Refresh(); // after a change of the screen or the settings
 
     const CanvasScalerSettings& Settings() const { return *_settings; }
     glm::vec2 PixelsPerUnit() const { return _scale; }
-    glm::vec2 Offset() const { return _offset; } // half of what is left around the content, pixels
+    glm::vec2 Offset() const { return _offset; } // half of the space left around the content, pixels
     float ShiftY() const { return _shiftY; }     // pixels
 
     void OnCreate() override;
@@ -63,12 +63,12 @@ class ScaleConstantRatio : public Component
 public:
     static void Describe(TypeBuilder<ScaleConstantRatio>& type);
 
-    bool Enabled = true; // else stretched like all others
+    bool Enabled = true; // if false, stretched like everything else
 
     void OnFrame() override;
 };
 
-// Grows once with the canvas.
+// Scales its object once by the canvas's scale.
 class ScaleCustomByCanvas : public Component
 {
 public:
@@ -84,7 +84,7 @@ class ScaleImageFullscreen : public Component
 public:
     static void Describe(TypeBuilder<ScaleImageFullscreen>& type);
 
-    bool EnabledCanvasShift = false; // only over what isn't kept free
+    bool EnabledCanvasShift = false; // covers only the part that isn't kept free
     bool AutoUpdate = true;
 
     void Refresh();
@@ -105,7 +105,7 @@ public:
     float _ShiftYBottom = 0; // height of the banner
     std::vector<Ref<SceneObject>> _ScrollItems;
 
-    void Refresh(); // nothing without a canvas on the same object
+    void Refresh(); // does nothing without a canvas on the same object
     void OnCreate() override;
 
 private:
@@ -114,7 +114,7 @@ private:
 
 namespace ScreenSizeHelper
 {
-// How large something is on a screen of 160 dots per inch, as a share of a reference.
+// The size of something on a screen of 160 dots per inch, as a fraction of a reference.
 float GetDPIWitdth(float width, float screenWidthReference);
 float GetDPIHeight(float height, float screenHeightReference);
 double GetDevicePixelRatio();

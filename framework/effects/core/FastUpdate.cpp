@@ -23,7 +23,7 @@ RunStatic<Lists> TheLists;
 
 } // namespace
 
-// The first effect may wake while the loading screen is the active scene, which soon goes.
+// The host survives scene loads: the first effect may be enabled in the loading scene, which soon closes.
 void FastUpdate::Inicilize()
 {
     if (TheLists->Host)
@@ -78,7 +78,7 @@ void FastUpdate::UpdateFromComponent()
 
 void UpdateInEditorCore::OnEnable()
 {
-    Unregister(); // whoever is enabled last stands last
+    Unregister(); // so that the last one enabled runs last
     if (RegisterOnBeforeUpdate())
         FastUpdate::AddOnBeforeUpdate({this, &UpdateInEditorCore::OnBeforeUpdate});
     if (RegisterOnUpdate())

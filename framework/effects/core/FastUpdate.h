@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// The frame of all effects, in three phases: before, update, after. Each phase goes over its list as it
+// Updates all effects in each frame, in three phases: before, update, after. Each phase uses its list as it
 // was when the phase began, so what an earlier phase adds or removes counts in the same frame.
 class FastUpdate
 {
@@ -22,11 +22,11 @@ public:
     static void UpdateFromComponent();
 
 private:
-    static void Inicilize(); // makes the object that hears of frames
+    static void Inicilize(); // creates the object that receives the frame events
 };
 
-// An effect that does something in each frame. It never overrides the frame hooks of the engine: their
-// order is that of the first enabling, while effects run in phases.
+// An effect that does something in each frame. It must not override the engine's frame hooks: those run in
+// the order in which objects were first enabled, while effects run in phases.
 class UpdateInEditorCore : public Component
 {
 public:
@@ -39,7 +39,7 @@ public:
         OnAfterUpdate
     };
 
-    // Which hooks are called, and when `OnUpdate` is. Read while enabling; they must not change.
+    // Which hooks are called, and in which phase `OnUpdate` is. Read on enabling; they must not change.
     virtual bool RegisterOnBeforeUpdate() const { return false; }
     virtual bool RegisterOnUpdate() const { return true; }
     virtual bool RegisterOnAfterUpdate() const { return false; }

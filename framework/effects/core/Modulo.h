@@ -7,8 +7,8 @@ namespace velk
 
 constexpr float ModuloTolerance = 0.00001f;
 
-// The remainder for ranges whose end counts: a whole multiple of the operator gives the operator, not 0.
-// Only 0 itself stays 0.
+// The remainder for ranges that include their end: a whole multiple of the operator gives the operator, and
+// only 0 gives 0.
 inline float Modulo(float number, float moduloOperator)
 {
     if (number == 0 || moduloOperator == 0)

@@ -18,8 +18,8 @@ namespace velk
 
 // ---- Rectangles -----------------------------------------------------------------------------------------
 void SetPivot(SceneObject& element, glm::vec2 pivot); // it stays where it is
-// The anchored position that shows `to` where `from` is on the screen. `centerX`: measured at the middle of
-// `from`.
+// The anchored position at which `to` appears where `from` is on the screen. `centerX`: measured at the
+// middle of `from`.
 glm::vec2 SwitchToRectTransform(const SceneObject& from, const SceneObject& to, bool centerX = false);
 void SetFillParent(SceneObject& element);
 void CopyFrom(SceneObject& element, const SceneObject& other); // anchors, size and position

@@ -6,8 +6,8 @@
 namespace velk::ScreenshotHelper
 {
 
-// What the main camera sees now, blurred: a sprite of so many pixels' width in the screen's proportions. None
-// without a main camera.
+// A blurred picture of what the main camera sees now: a sprite with the given width in pixels and the
+// screen's proportions. Null if there is no main camera.
 Ref<Sprite> TakeScreenshot(int widthSize, int blurRadius, int blurIterations);
 
 } // namespace velk::ScreenshotHelper

@@ -8,11 +8,11 @@
 namespace velk
 {
 
-// The first run of digits: "level 12 of 30" is 12. 0 where there is none, or where it is too large.
+// The first run of digits: "level 12 of 30" is 12. 0 if there is none, or if it is too large.
 int ExtractNumber(std::string_view text);
-float ExtractDecimalNumber(std::string_view text); // a point ends it all the same
+float ExtractDecimalNumber(std::string_view text); // also ends at a decimal point
 
-// Adds the entries of `other`. Those that `map` has already stay, unless they are to be replaced.
+// Adds the entries of `other`. Keys that `map` already has keep their values unless `sameKeyOverride` is set.
 template <class Map>
 void Merge(Map& map, const Map& other, bool sameKeyOverride)
 {

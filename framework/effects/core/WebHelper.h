@@ -5,13 +5,13 @@
 #include "engine/core/Delegate.h"
 #include "framework/core/Engine.h"
 
-// Whether the world can be reached. Answers come in a later frame; every failure reads as "no".
+// Tells whether the internet can be reached. Answers come in a later frame; every failure counts as "no".
 namespace velk::WebHelper
 {
 
-// The first characters of a page, filled up with zeros; empty when there was no good answer.
+// The first characters of a page, padded with zeros; empty if there was no good answer.
 void GetHtmlFromUriAsync(const std::string& resource, size_t length, Action<std::string> done);
-// Asks for a page that everybody knows. A hotel's login page in its place doesn't count.
+// Requests a well-known page. A hotel's login page in its place doesn't count.
 void CheckInternetReachabilityAsync(Action<bool> done);
 
 } // namespace velk::WebHelper

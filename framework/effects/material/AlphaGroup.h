@@ -6,8 +6,8 @@
 namespace velk
 {
 
-// Gives everything below its object the same alpha, whatever it was before; a `CanvasGroup` multiplies.
-// Works outside canvases too.
+// Gives everything below its object the same alpha, whatever it was before; a `CanvasGroup` multiplies
+// instead. Works outside canvases too.
 class AlphaGroup : public UpdateInEditorCore
 {
 public:
@@ -17,7 +17,7 @@ public:
     }
 
     float Alpha = 1;
-    void SetAlpha(float alpha) { Alpha = alpha; } // seen from the next frame on
+    void SetAlpha(float alpha) { Alpha = alpha; } // visible from the next frame on
 
     void OnCreate() override
     {

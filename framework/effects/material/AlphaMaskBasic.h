@@ -12,7 +12,7 @@ class AlphaMaskBasic : public UpdateInEditorCore
 public:
     static void Describe(TypeBuilder<AlphaMaskBasic>& type);
 
-    void Refresh(); // after a change of the mask, the way of blending or the picture
+    void Refresh(); // call after changing the mask, the blend mode or the picture
     void SetMask(Texture* mask);
     void SetBlendModeAdd(bool add);
     Material* GetMaterial() const { return _material; }

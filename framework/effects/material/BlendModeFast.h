@@ -13,7 +13,7 @@ namespace velk
 // How a picture mixes with what lies below it.
 struct BlendModeFast
 {
-    // Done by the graphics card, all but `Overlay`.
+    // The graphics card does all of these but `Overlay`.
     enum class BlendMode
     {
         NoAlpha,
@@ -23,7 +23,7 @@ struct BlendModeFast
         Overlay
     };
 
-    // Those of painting programs. They read the screen, which costs more.
+    // The blend modes of painting programs. They read the screen, which costs more.
     enum class AdvancedBlendMode
     {
         Darken,

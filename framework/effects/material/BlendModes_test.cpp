@@ -196,7 +196,7 @@ protected:
     draw::MeshId Mesh = draw::MeshId::None;
 };
 
-// Below, above; multiples of 1/255, far from the places where a way of mixing jumps.
+// Below, above. All are multiples of 1/255, far from the values where a blend mode jumps.
 constexpr std::pair<Rgb, Rgb> Colors[] = {{{0.8, 0.4, 0.2}, {0.2, 0.4, 0.6}},
                                           {{0.2, 0.6, 0.4}, {1, 0.2, 0}},
                                           {{0.6, 0.2, 0.8}, {0.6, 0.6, 0.4}},

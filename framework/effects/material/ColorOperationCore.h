@@ -9,8 +9,8 @@
 namespace velk
 {
 
-// A material of one picture's own whose shader does colour operations. Shaders are made anew for each set
-// of keywords, so a keyword is only touched when it changes.
+// A material for a single picture, whose shader does colour operations. Each set of keywords needs a new
+// shader, so a keyword is only set when it changes.
 class ColorOperationCore
 {
 public:
@@ -23,13 +23,13 @@ public:
         bool IsAdvanced() const { return Saturation || Contrast || Hue; }
     };
 
-    // `mergesOperations`: its shader knows only "some basic one" and "some advanced one".
+    // `mergesOperations`: its shader only knows "any basic operation" and "any advanced operation".
     ColorOperationCore(std::string_view shader, bool mergesOperations);
 
     void SetKeys(const Keys& keys);
     void SetShiny(bool shiny) { SetKeyword("SHINY", shiny); }
     void SetMask(bool mask) { SetKeyword("MASK", mask); }
-    // Where the graphics card mixes.
+    // For modes that the graphics card blends.
     void SetBlendMode(BlendModeFast::BlendMode mode);
 
     Material* GetMaterial() const { return _material; }
@@ -43,7 +43,7 @@ private:
     std::optional<BlendModeFast::BlendMode> _blendMode; // written last
 };
 
-// Mixes as painting programs do, with a keyword for each way.
+// Blends as painting programs do, with a keyword for each mode.
 class PhotoshopBlendMode : public ColorOperationCore
 {
 public:

@@ -24,7 +24,7 @@ std::vector<std::string> SplitCode(const std::string& code)
     return parts;
 }
 
-// The same in every country: a comma is no decimal point.
+// The same in every country: a comma isn't a decimal point.
 float ReadNumber(const std::string& text)
 {
     if (const auto number = ParseNumber<float>(text))
@@ -219,7 +219,7 @@ void DynamicMaterial::SetColorCode(const std::string& code)
     ReadColorCode(GetColorCode());
 }
 
-// Most content has none.
+// Most content has no colour code.
 void DynamicMaterial::LoadColorCode(const std::string& code)
 {
     if (!code.empty())
@@ -282,7 +282,7 @@ void DynamicMaterial::OnDisable()
     if (!_rendererWrapper)
         return;
     _rendererWrapper->SetMaterialDefault();
-    _lastColor = _rendererWrapper->GetColor(); // a group gave back the colours from before
+    _lastColor = _rendererWrapper->GetColor(); // a group has restored the earlier colours
 }
 
 void DynamicMaterial::OnDestroy()
@@ -326,7 +326,7 @@ void DynamicMaterial::ShowMaterial()
         _rendererWrapper->SetMaterial(material);
 }
 
-// Others may colour the picture without knowing of us. Where nothing happens, a look each second will do.
+// Other code may colour the picture directly. While nothing changes, one check per second is enough.
 void DynamicMaterial::CheckColor()
 {
     _checkSlowlyIn -= GetDeltaTime();

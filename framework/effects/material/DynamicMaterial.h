@@ -11,10 +11,10 @@
 namespace velk
 {
 
-// What designers choose. Effects run from -1 to 1; 0 leaves the picture as it is.
+// The settings that designers choose. Effects run from -1 to 1; 0 leaves the picture as it is.
 struct DynamicMaterialSettings
 {
-    bool FastBlendModes = true; // `BlendMode` counts, else `AdvancedBlendMode`
+    bool FastBlendModes = true; // uses `BlendMode`, otherwise `AdvancedBlendMode`
     BlendModeFast::BlendMode BlendMode = BlendModeFast::BlendMode::Alpha;
     BlendModeFast::AdvancedBlendMode AdvancedBlendMode = BlendModeFast::AdvancedBlendMode::Screen;
     float Saturation = 0;
@@ -26,14 +26,14 @@ struct DynamicMaterialSettings
 };
 
 // Colour effects for the image, sprite or raw image on its object. Write the settings directly or call the
-// setters; both are seen in the same frame. The picture's colour follows `Color`, and a colour that others
-// give the picture becomes `Color`.
+// setters; both take effect in the same frame. The picture's colour follows `Color`, and a colour that other
+// code gives the picture becomes `Color`.
 class DynamicMaterial : public UpdateInEditorCore, public DynamicMaterialSettings
 {
 public:
     static void Describe(TypeBuilder<DynamicMaterial>& type);
 
-    // As offset it is added to the designer's value and leaves that alone: for animators.
+    // With `offset`, the value is added to the designer's and leaves that unchanged: for animators.
     void SetSaturation(float saturation, bool offset = false);
     void SetHue(float hue, bool offset = false);
     void SetBrightnessAddictive(float value, bool offset = false);
@@ -48,15 +48,15 @@ public:
     void SetBlendMode(BlendModeFast::AdvancedBlendMode mode);
     void SetAllValues();
 
-    // Ends the one before.
+    // Ends the previous colour tween.
     Tween DoColor(const engine::Color& color, float duration, float delay = 0);
     Tween DoAlpha(float alpha, float duration, float delay = 0)
     {
         return DoColor(Color.WithAlpha(alpha), duration, delay);
     }
 
-    // All settings in one line: "On|Alpha|0|FF8000FF|0|0|0|0|Off". What can't be read is replaced by the
-    // settings as they are.
+    // All settings in one line: "On|Alpha|0|FF8000FF|0|0|0|0|Off". A code that can't be read is replaced by
+    // that of the current settings.
     void SetColorCode(const std::string& code);
     std::string GetColorCode() const;
     const std::string& ColorCode() const { return _colorCode; } // set last
@@ -77,7 +77,7 @@ private:
     {
         float Saturation = 0, Hue = 0, BrightnessAddictive = 0, BrightnessMultiply = 0, Contrast = 0;
     };
-    // Says whether the value is to be handed on now.
+    // Returns true if the value must be passed on now.
     bool Store(float& field, float& offsetField, float value, bool offset);
     void LoadColorCode(const std::string& code);
     void ReadColorCode(const std::string& code);
@@ -86,14 +86,14 @@ private:
     void ShowMaterial();
 
     Offsets _offsets;
-    std::unique_ptr<DynamicShaderCore> _shaderCore; // both from the first frame on
+    std::unique_ptr<DynamicShaderCore> _shaderCore; // both are created in the first frame
     std::unique_ptr<IRendererWrapper> _rendererWrapper;
     DynamicMaterialSettings _applied;
     bool _isEnabled = false;
     bool _isTweening = false;
     std::string _colorCode;
 
-    engine::Color _lastColor;     // that we gave the renderer
+    engine::Color _lastColor;     // last given to the renderer
     float _checkSlowlyIn = 0;     // seconds
     float _checkEachFrameFor = 0; // seconds
 };
@@ -106,7 +106,7 @@ public:
 
     std::vector<Ref<SceneObject>> IgnoreSceneObjects;
 
-    // Before the single ones, so that these have the last word.
+    // Updated before the single ones, so that those have the last word.
     UpdateExecutionOrder OnUpdateExecutionOrder() const override
     {
         return UpdateExecutionOrder::OnBeforeUpdate;

@@ -112,7 +112,7 @@ TEST_F(DynamicMaterialTest, SettingsReachTheShaderInItsOwnMeasure)
     EXPECT_EQ(draw::Material::AllWrites().Keywords, before.Keywords);
 }
 
-// One number for all settings would take these for the same.
+// If one number stood for all settings, these would look the same.
 TEST_F(DynamicMaterialTest, ChangesThatOutweighEachOtherAreSeen)
 {
     Effect->Color = {1, 0, 0};

@@ -83,7 +83,7 @@ void DynamicShaderCore::WriteProperties(bool all)
     struct Property
     {
         draw::PropertyId Id;
-        float Setting, Value; // what designers see runs from -1 to 1, shaders want factors and angles
+        float Setting, Value; // settings run from -1 to 1, shaders need factors and angles
     };
     const float contrast = _contrast > 0 ? _contrast * 10 + 1 : _contrast + 1;
     const float multiply = _brightnessMultiply > 0 ? _brightnessMultiply * 5 + 1 : _brightnessMultiply + 1;

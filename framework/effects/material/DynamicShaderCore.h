@@ -10,8 +10,8 @@
 namespace velk
 {
 
-// Turns the settings of a dynamic material into the cheapest material that looks so: one that many
-// pictures share where it can, one of its own where colours are operated on.
+// Turns the settings of a dynamic material into the cheapest material that looks the same: one that many
+// pictures share if possible, or one of its own for colour operations.
 class DynamicShaderCore
 {
 public:
@@ -29,7 +29,7 @@ public:
     void SetBlendMode(BlendModeFast::BlendMode mode) { Change(_blendMode, AnyMode(mode)); }
     void SetBlendMode(BlendModeFast::AdvancedBlendMode mode) { Change(_blendMode, AnyMode(mode)); }
 
-    // Does something only after a change. True when the material was replaced.
+    // Does nothing unless something has changed. Returns true if the material was replaced.
     bool Redraw();
     Material* GetMaterial() const { return _material; }
 
@@ -54,7 +54,7 @@ private:
     Color _color;
     AnyMode _blendMode = BlendModeFast::BlendMode::Alpha;
 
-    // Made when first needed: for modes of the graphics card, for Multiply, for Overlay.
+    // Created when first needed: for modes of the graphics card, for Multiply, for Overlay.
     std::array<std::unique_ptr<ColorOperationCore>, 3> _operations, _maskShinyOperations;
     std::unique_ptr<PhotoshopBlendMode> _photoshop;
     std::array<float, 5> _written{};

@@ -10,7 +10,7 @@ namespace velk
 {
 
 // Fades or colours the renderer on its object. While it waits, an alpha animator hides it; switch
-// `Optimalization` off to keep it seen.
+// `Optimalization` off to keep it visible.
 class ColorBasicAnimator : public TimeAnimatorEngine
 {
 public:
@@ -32,8 +32,8 @@ private:
     RendererWrapper _renderer;
 };
 
-// Moves one setting of the dynamic material on its object and leaves the designer's value alone: a button
-// that blinks.
+// Animates one setting of the dynamic material on its object and leaves the designer's value alone: a
+// blinking button.
 class DynamicMaterialAnimator : public TimeAnimatorEngine
 {
 public:

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// One face for whatever draws its object: colour, picture, fading.
+// One interface to whatever draws its object: colour, picture, fading.
 class MonoGraphic : public Component
 {
 public:
@@ -23,7 +23,7 @@ public:
     void OnCreate() override { Prepared(); }
 
 private:
-    RendererWrapper& Prepared(); // renderers may have come since
+    RendererWrapper& Prepared(); // renderers may have been added since
     RendererWrapper _wrapper;
 };
 

@@ -68,7 +68,7 @@ void ParticleSea::OnUpdate()
         {
             const float height = HeightAt(row, column, _perlinNoiseAnimX, _perlinNoiseAnimY);
             Particle& particle = _particles[size_t(row * _seaResolution + column)];
-            // Flat, it has the colour of its valleys.
+            // A flat sea has the colour of its valleys.
             const Color color = _colorGradient.Evaluate(_heightScale == 0 ? 0 : height);
             particle.Color = draw::Color32::From(color.ToVector());
             particle.Position = PlaceOf(row, column, height);

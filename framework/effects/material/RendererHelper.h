@@ -7,13 +7,13 @@
 #include "engine/ui/Texture.h"
 #include "framework/core/Engine.h"
 
-// Values for one renderer alone, though others wear the same material.
+// Sets values for a single renderer, even if others use the same material.
 namespace velk::RendererHelper
 {
 
 inline void SetPerRendererColor(Graphic& renderer, const Color& color)
 {
-    renderer.SetColor(color); // in its corners: it costs no draw call
+    renderer.SetColor(color); // in its vertices, so it costs no draw call
 }
 
 inline void SetPerRendererColor(Graphic& renderer, const Color& color, std::string_view colorPropertyName)

@@ -14,7 +14,7 @@
 namespace velk
 {
 
-// What effects change, whatever draws it.
+// The properties that effects change, whatever draws the object.
 class IRendererWrapper
 {
 public:
@@ -65,13 +65,13 @@ private:
     Ref<Graphic> _renderer;
 };
 
-// Every text, image, raw image and sprite on an object and below it, as they are when it looks for them.
+// Every text, image, raw image and sprite on an object and below it, as last found by `Inicialize`.
 class RendererWrapperGroup : public IRendererWrapper
 {
 public:
     void SetSceneObject(SceneObject* object) override;
     bool Inicialize() override;
-    // These keep the look of their own. Counts from the next `Inicialize` on.
+    // These objects keep their own look. Takes effect with the next `Inicialize`.
     void SetIgnoreListSceneObjects(std::vector<Ref<SceneObject>> objects) { _ignored = std::move(objects); }
     bool IsRendererSupport() const override { return !_renderers.empty(); }
     std::string GetHasCodeWraper() const override;
@@ -85,7 +85,7 @@ public:
     void SetMaterial(Material* material) override; // texts keep theirs
     Material* GetMaterial() const override;        // of the first that isn't a text
     void SetSprite(Sprite*) override {}
-    void SetMaterialDefault() override; // and the colours they had
+    void SetMaterialDefault() override; // also restores their colours
 
 private:
     struct RendererPair

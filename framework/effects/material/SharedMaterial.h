@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// The ready-made materials of plain, tinted and masked pictures, one for all that look alike.
+// The ready-made materials of plain, tinted and masked pictures, shared by all that look alike.
 class SharedMaterial
 {
 public:
@@ -19,7 +19,7 @@ public:
     Material* GetTint(BlendModeFast::BlendMode mode) const { return _tint[size_t(mode)]; }
     Material* GetMaskTint(BlendModeFast::BlendMode mode) const { return _maskTint[size_t(mode)]; }
 
-    // Looks like no material at all, but would take a draw call of its own.
+    // True if it looks like no material at all, but would cost an extra draw call.
     bool IsPlain(const Material* material) const;
 
 private:

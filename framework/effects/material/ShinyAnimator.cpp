@@ -139,7 +139,7 @@ void ShinyAnimator::UpdateProgress(float progressValue, bool turnOff)
     }
 }
 
-// A picture cut in nine is stretched unevenly over its rectangle. The light runs evenly over it all the same.
+// A nine-slice picture is stretched unevenly over its rectangle, but the light must cross it evenly.
 void ShinyAnimator::ModifyMesh(MeshBuffer& mesh)
 {
     const auto* image = Get<Image>();

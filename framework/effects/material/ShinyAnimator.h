@@ -21,7 +21,7 @@ public:
         LEFT,
         TOP,
         CENTER,
-        CUSTOM // a texture of the designer's own, chosen by naming one
+        CUSTOM // the designer's own texture; chosen by naming one
     };
     ShinyType Type = ShinyType::CLASSIC;
     Ref<Texture> ShinyTexture;
@@ -39,7 +39,7 @@ public:
     };
     ShinySettings Settings;
 
-    void SetAllValues(); // after a change of these
+    void SetAllValues(); // call after changing these
 
     void OnCreate() override;
     void OnEnable() override;
@@ -51,11 +51,11 @@ protected:
 private:
     void Init();
     void ChooseTexture();
-    Material* ShiningMaterial() const; // none until it shines
+    Material* ShiningMaterial() const; // null until it shines
 
     Ref<DynamicMaterial> _dynamicMaterial;
     Ref<Texture> _customTexture;
-    std::string _lastCodeWraper; // of the picture as it was when all values were set
+    std::string _lastCodeWraper; // the picture's code when all values were last set
 };
 
 } // namespace velk

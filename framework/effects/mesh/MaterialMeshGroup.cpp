@@ -15,7 +15,7 @@ namespace
 
 RunStatic<uint32_t> LastGroupID{0u};
 
-// Lists that some meshes have and others don't must not shift against the vertices.
+// Pads lists that only some meshes have, so that they don't shift against the vertices.
 template <class T>
 void Append(std::vector<T>& list, const std::vector<T>& more, size_t before, size_t count, const T& padding)
 {
@@ -111,10 +111,10 @@ void MaterialMeshGroup::Apply(const glm::mat4& worldToContainer, OnMergeAction o
 {
     if (!std::exchange(_isDirty, false))
         return;
-    // What was removed before it was ever merged is never seen.
+    // Meshes that were removed before they were merged are dropped.
     std::erase_if(_additions,
                   [](const EnqueuedMesh& addition) { return addition.Place->IsMarkedForDeletion; });
-    std::vector<int> vertices; // that each container will have
+    std::vector<int> vertices; // of each container after the update
     for (const SubMeshContainer& container : _containers)
         vertices.push_back(container.KeptVertices());
     for (const EnqueuedMesh& addition : _additions)
@@ -164,10 +164,10 @@ void MaterialMeshGroup::SubMeshContainer::Update(const glm::mat4& worldToContain
     for (const EnqueuedMesh* addition : std::exchange(Additions, {}))
         Add(*addition, mesh, indices, worldToContainer);
     mesh.SetTriangles(std::move(indices));
-    Component->SetSharedMesh(&mesh); // draws it anew
+    Component->SetSharedMesh(&mesh); // redraws it
 }
 
-// What stays moves down over what goes.
+// Moves the meshes that stay down over the removed ones.
 void MaterialMeshGroup::SubMeshContainer::RemoveMarked(Mesh& mesh, Mesh::Indices& indices)
 {
     const auto forEachList = [&mesh](auto&& act)
@@ -178,7 +178,7 @@ void MaterialMeshGroup::SubMeshContainer::RemoveMarked(Mesh& mesh, Mesh::Indices
         for (std::vector<glm::vec2>& channel : mesh.Uvs)
             act(channel);
     };
-    int vertices = 0, corners = 0; // that stay
+    int vertices = 0, corners = 0; // kept so far
     for (const Detail& subMesh : SubMeshes)
     {
         if (subMesh->IsMarkedForDeletion)

@@ -11,7 +11,7 @@
 namespace velk
 {
 
-// Names a mesh inside a merger, to remove it again.
+// Identifies a mesh inside a merger, to remove it again.
 struct MergedMeshID
 {
     uint16_t GroupID = 0;
@@ -29,15 +29,15 @@ enum class OnMergeAction
     None,
     DisableRenderer,
     DeactivateParentObject,
-    DestroyParentObject // only its mesh: the object stays
+    DestroyParentObject // destroys only its mesh: the object stays
 };
 void Perform(OnMergeAction action, MeshFilter& source);
 
-// An object below `parent` that draws an empty mesh of its own.
+// Creates an object below `parent` that draws its own mesh, which is still empty.
 MeshFilter& NewMeshContainer(SceneObject& parent, Material* material);
 
-// All merged meshes of one material. They lie one after the other in a few large meshes, the containers; each
-// takes as many vertices as 16-bit indices can tell apart.
+// All merged meshes of one material. They are stored one after another in a few large meshes, the containers,
+// each with at most as many vertices as 16-bit indices can address.
 class MaterialMeshGroup
 {
 public:
@@ -49,10 +49,10 @@ public:
     uint16_t ID() const { return _id; }
     Material* GetMaterial() const { return _material; }
 
-    // Queued until `Apply`. `object` may be none.
+    // Queued until `Apply`. `object` may be null.
     MergedMeshID EnqueueMesh(Mesh& mesh, const glm::mat4& localToWorld, MeshFilter* object,
                              std::shared_ptr<const IMeshModification> modification);
-    bool EnqueueMeshRemoval(MergedMeshID id); // false: it isn't there
+    bool EnqueueMeshRemoval(MergedMeshID id); // false if it isn't there
     MeshFilter& GetNewMaterialGroupContainer();
 
     // Rebuilds the containers that change, each from its own data, and leaves the others alone.

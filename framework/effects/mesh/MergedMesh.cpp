@@ -85,7 +85,7 @@ void MergedMesh::MergeEnqueued(OnMergeAction onMergeAction)
             }
         container.VertCount = merged.Vertices.size();
         merged.SetTriangles(std::move(indices));
-        container.MeshComponent->SetSharedMesh(&merged); // draws it anew
+        container.MeshComponent->SetSharedMesh(&merged); // redraws it
     }
 }
 

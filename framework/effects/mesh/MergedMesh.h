@@ -5,25 +5,25 @@
 namespace velk
 {
 
-// Merges meshes once and for all: what was merged stays until `Clear`. Each mesh becomes a bone, so that a
-// skinned renderer could still move it. `MeshMerger` is for parts that come and go.
+// Merges meshes permanently: they stay merged until `Clear`. Each mesh becomes a bone, so that a skinned
+// renderer could still move it. `MeshMerger` is for parts that are added and removed.
 class MergedMesh : public Component
 {
 public:
     static void Describe(TypeBuilder<MergedMesh>& type);
 
     std::vector<Ref<MeshFilter>> Filters;
-    Ref<SceneObject> TargetTransform; // what the merged meshes stand on; none: the own object
+    Ref<SceneObject> TargetTransform; // parent of the merged meshes; if null, this object
 
     void MergeMeshComponents(); // those in `Filters`
-    // All active ones on the object and below. Merged twice, they are drawn twice.
+    // These merge all active meshes on the object and below. Meshes that are merged twice are drawn twice.
     void MergeChildren() { MergeBelow(OnMergeAction::None); }
     void MergeChildrenAndDisableRenderer() { MergeBelow(OnMergeAction::DisableRenderer); }
     void MergeChildrenAndDeactivate() { MergeBelow(OnMergeAction::DeactivateParentObject); }
     void MergeChildrenAndDestroy() { MergeBelow(OnMergeAction::DestroyParentObject); }
 
     // Leaves out meshes made at run time and objects without a renderer.
-    MergedMesh& EnqueueFilter(SceneObject& object); // and all below
+    MergedMesh& EnqueueFilter(SceneObject& object); // with everything below it
     MergedMesh& EnqueueFilter(MeshFilter& meshFilter);
     void MergeEnqueued(OnMergeAction onMergeAction = OnMergeAction::None);
 
@@ -35,7 +35,7 @@ private:
     {
         Ref<engine::Material> Material;
         Ref<MeshFilter> MeshComponent;
-        size_t VertCount = 0; // with those that wait
+        size_t VertCount = 0; // including queued meshes
         std::vector<Ref<MeshFilter>> Additions;
     };
     SceneObject& GetTargetTransform() const { return TargetTransform ? *TargetTransform : Owner(); }

@@ -5,24 +5,24 @@
 namespace velk
 {
 
-// Draws many small meshes of one material in one call. What is added or removed counts from the end of the
-// frame on, or from `Apply`. Later movement of the objects isn't followed.
+// Draws many small meshes of one material in one call. Additions and removals take effect at the end of the
+// frame, or with `Apply`. Later movement of the objects isn't followed.
 class MeshMerger : public Component
 {
 public:
     static void Describe(TypeBuilder<MeshMerger>& type);
 
-    Ref<SceneObject> TargetTransform;    // in whose space the meshes are merged; none: the own object's
-    bool ApplyWorldToLocalMatrix = true; // else in the world's
+    Ref<SceneObject> TargetTransform;    // meshes are merged in its space; if null, in this object's
+    bool ApplyWorldToLocalMatrix = true; // if false, in world space
     bool AutoApply = true;
 
-    // The mesh of an object with its material, as it stands now. Invalid for meshes made at run time and
-    // objects without a renderer.
+    // Queues an object's mesh with its material, at its current position. Returns an invalid id for meshes
+    // made at run time and objects without a renderer.
     MergedMeshID EnqueueFilter(MeshFilter& meshFilter,
                                std::shared_ptr<const IMeshModification> modification = {});
     MergedMeshID EnqueueMesh(Material* material, Mesh& mesh, const glm::mat4& localToWorldMatrix,
                              std::shared_ptr<const IMeshModification> modification = {});
-    bool EnqueueMeshRemoval(MergedMeshID id); // false: it isn't there
+    bool EnqueueMeshRemoval(MergedMeshID id); // false if it isn't there
     void InitializeMaterialMergedMesh(Material* material);
 
     void Apply(OnMergeAction onMergeAction = OnMergeAction::None);

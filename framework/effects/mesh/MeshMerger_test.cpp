@@ -25,7 +25,7 @@ protected:
         Merger = &SceneObject::New("Merger").Add<MeshMerger>();
     }
 
-    // A fan of so many vertices.
+    // A fan with the given number of vertices.
     template <class T = Mesh>
     static Ref<T> Fan(int vertices)
     {
@@ -271,7 +271,7 @@ TEST_F(MergedPictures, EqualThoseOfThePartsPixelByPixel)
         for (int change = 0; change < 3; ++change)
             if (parts.size() < 4 || random::Range(0, 100) < 55)
             {
-                // See-through ones, so that the order shows. Places that floats hold exactly.
+                // Transparent parts, so that the order shows, at positions that floats hold exactly.
                 SceneObject& object = SceneObject::New("Part");
                 object.SetLocalPosition(
                     {float(random::Range(-16, 16)) / 4, float(random::Range(-16, 16)) / 4, 0});
@@ -301,7 +301,7 @@ TEST_F(MergedPictures, EqualThoseOfThePartsPixelByPixel)
 
 // ---- Once and for all ------------------------------------------------------------------------------------
 
-// As content brings them: those made at run time aren't merged.
+// Counts as loaded from content, since meshes made at run time aren't merged.
 struct ContentMesh : Mesh
 {
     ContentMesh() { SetLoadedInstanceId(); }

@@ -35,7 +35,7 @@ void IMeshModification::Apply(MeshFilter& filter) const
     filter.SetSharedMesh(own);
 }
 
-// ---- Putting them in and out ------------------------------------------------------------------------------
+// ---- Replacing and restoring ------------------------------------------------------------------------------
 
 void MeshModificationWrapper::OnCreate()
 {

@@ -19,19 +19,19 @@ public:
     struct Coordinates
     {
         glm::vec2 Uv{0};
-        std::optional<glm::vec2> Uv1, Uv2; // none: left as they are
+        std::optional<glm::vec2> Uv1, Uv2; // empty: left as they are
     };
-    // `pivot` is where the object's origin stands, seen from above.
+    // `pivot` is the object's origin, seen from above.
     virtual Coordinates Modified(glm::vec2 uv, glm::vec2 pivot, bool isMerging) const = 0;
     virtual bool OnlyMerges() const { return false; }
 
-    // Source and target may be one. Throws for those that only merge.
+    // Source and target may be the same. Throws for modifications that only work while merging.
     void Apply(const Mesh& source, Mesh& target, const glm::mat4* meshLocalToWorld = nullptr) const;
     // Gives the object a mesh of its own.
     void Apply(MeshFilter& filter) const;
 };
 
-// A part of the picture.
+// Shows a part of the picture.
 struct MeshUVModification : IMeshModification
 {
     glm::vec2 UVScale, UVOffset;
@@ -53,7 +53,7 @@ struct MeshUVScaleModification : MeshUVModification
     }
 };
 
-// The shader knows where each object stands, though all are one mesh.
+// Tells the shader where each object is, although all are one mesh.
 struct MeshUV2Modification : IMeshModification
 {
     Coordinates Modified(glm::vec2 uv, glm::vec2 pivot, bool) const override { return {uv, pivot, {}}; }
@@ -63,7 +63,7 @@ struct MeshUV2Modification : IMeshModification
 struct MeshUV1AndUV2Modification : MeshUVModification
 {
     using MeshUVModification::MeshUVModification;
-    bool ApplyOffset = true; // always while merging
+    bool ApplyOffset = true; // always applied while merging
     Coordinates Modified(glm::vec2 uv, glm::vec2 pivot, bool isMerging) const override
     {
         return {uv * UVScale + (ApplyOffset || isMerging ? UVOffset : glm::vec2(0)), pivot, {}};
@@ -85,7 +85,7 @@ struct MeshUV123Modification : MeshUVModification
     }
 };
 
-// Remembers the mesh that its object had at first, so that modified ones can be put in and out.
+// Remembers its object's original mesh, so that it can be replaced by modified ones and restored.
 class MeshModificationWrapper : public Component
 {
 public:
@@ -100,11 +100,11 @@ private:
     Ref<Mesh> _originalMesh;
 };
 
-// Lets objects that began with the same mesh share a modified one. `hash` tells several modifications apart.
+// Lets objects with the same original mesh share a modified one. `hash` tells several modifications apart.
 namespace CachedMeshModifications
 {
 void CacheModifiedMesh(Mesh& originalMesh, Mesh& modifiedMesh, int hash = 0);
-bool TrySetCachedModifiedMesh(MeshModificationWrapper& wrapper, int hash = 0); // false: there is none
+bool TrySetCachedModifiedMesh(MeshModificationWrapper& wrapper, int hash = 0); // false if there is none
 void ClearCache(bool destroyMeshes);
 } // namespace CachedMeshModifications
 

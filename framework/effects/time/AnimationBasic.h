@@ -6,14 +6,14 @@
 namespace velk
 {
 
-// Plays one of several clips on its object: a certain one or any, from its start or from anywhere. It pauses
-// while it is disabled. A clip begins in the frame after it was asked for.
+// Plays one of several clips on its object: a given one or a random one, from its start or from a random
+// point. It pauses while it is disabled. A clip starts in the frame after the call.
 class AnimationBasic : public Component
 {
 public:
     static void Describe(TypeBuilder<AnimationBasic>& type);
 
-    // What is played when it is enabled. Once: only the first time, later the clip goes on.
+    // What is played when it is enabled. Once: only the first time; after that the clip continues.
     enum class AutoPlayIndex
     {
         Random,
@@ -31,7 +31,7 @@ public:
     };
 
     std::vector<Ref<AnimationClip>> Animations;
-    bool OnComepleteAnimationDefault = false; // it ends with its first moment instead of its last
+    bool OnComepleteAnimationDefault = false; // ends on its first moment instead of its last
     WrapMode _WrapMode = WrapMode::Default;   // of every clip; by default it plays once
     AutoPlayIndex _AutoPlayIntex = AutoPlayIndex::None;
     int StartIndex = 0;
@@ -41,10 +41,10 @@ public:
 
     void PlayOnIndex() { PlayOnIndex(StartIndex, false); }
     void PlayOnIndexForce() { PlayOnIndex(StartIndex, true); }
-    void PlayOnIndex(int index, bool forcePlay); // nothing for one that isn't there
-    // Without force the clip that plays already goes on.
+    void PlayOnIndex(int index, bool forcePlay); // does nothing if there is no such clip
+    // Without `forcePlay`, a clip that is already playing continues.
     void PlayAnimation(AnimationClip& clip, bool forcePlay);
-    void StopCurrentAnimation(); // at the end of the clip
+    void StopCurrentAnimation(); // jumps to the end of the clip
     void PauseCurrentAnimation();
     void ContinueCurrentAnimation();
     void ResetOnceSetttings();
@@ -55,17 +55,17 @@ public:
     void OnDestroy() override;
 
 private:
-    void StartAnimation(); // events of its clips: at each start and at the end
+    void StartAnimation(); // called by events at each start and at the end of its clips
     void EndAnimation();
     void SetStartTime();
     void PlayOnIndexByType();
-    AnimationPlayer::ClipState* Current() const; // none: nothing plays
+    AnimationPlayer::ClipState* Current() const; // null if nothing plays
     void Finish();
 
     Ref<AnimationPlayer> m_Animation;
-    Ref<AnimationClip> _playing;                // a copy: it has events and a way to repeat of its own
+    Ref<AnimationClip> _playing;                // a copy with its own events and wrap mode
     Ref<AnimationClip> m_setDelayAnimationClip; // begins in the next frame
-    bool m_DestoryLast = false;                 // it ended, and shows its first moment again
+    bool m_DestoryLast = false;                 // has ended and shows its first moment again
     bool m_Stop = false;
     float m_lastNormalizeTime = 0; // when it was paused
     bool m_OnceIndex = false, m_OnceRandomIndex = false, m_OnceFromStart = false, m_OnceRandomOnce = false;

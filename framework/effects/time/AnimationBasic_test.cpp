@@ -67,7 +67,7 @@ TEST_F(ClipPlaying, ALoopEndsOnlyWhenItIsStopped)
     EXPECT_EQ(Ends, 1);
     EXPECT_NEAR(X(), 100, 1e-3f);
     Player->PlayOnIndex(1, false);
-    Player->PlayOnIndex(7, true); // isn't there
+    Player->PlayOnIndex(7, true); // there is no such clip
     Run(milliseconds(500));
     EXPECT_NEAR(X(), -50, 6);
 }

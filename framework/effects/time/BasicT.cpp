@@ -36,7 +36,7 @@ float BasicT::Update(float increment, float deltaTime)
         return GetT();
     }
 
-    // A random share of the delay isn't announced.
+    // A random first delay isn't announced.
     if (m_cFirstTimeDelay != 0 && m_cFirstTimeDelay == m_FirstTimeDelay)
         Action.Dispatch(ActionTypes::FirstTimeDelayStart);
     m_cFirstTimeDelay -= deltaTime;
@@ -67,14 +67,14 @@ void BasicT::EndLoop(float deltaTime)
         {
             m_ProgressCompleted = true;
             Action.Dispatch(ActionTypes::ProgressCompleted);
-            return; // whoever heard of it may have started it again
+            return; // a listener may have restarted it
         }
     }
     const bool isLoopLeft = m_cTimes < 0 || m_cTimes >= 2;
     if (m_cDelayTime <= 0 && isLoopLeft)
     {
         m_t = m_DefaultT = 0;
-        if (m_cTimes > 0) // an endless run has no count that could run out
+        if (m_cTimes > 0) // endless runs have no count to reduce
             --m_cTimes;
         m_cDelayTime = m_DelayTime;
         DispatchLoopCompleted = false;

@@ -20,8 +20,8 @@ public:
 
     Signal<ActionTypes> Action;
 
-    // Loops below 0 go on for ever; none at all is complete at once. Seconds. A random first delay is a
-    // share of the given one; a random delay means that the first loop begins somewhere on its way.
+    // Negative `loops` go on for ever; with 0 the run is complete at once. Delays are in seconds. A random
+    // first delay is a share of the given one; `randomDelay` starts the first loop at a random point.
     void SetSettings(int loops, float firstTimeDelay, float delayTime, bool randomFirstTimeDelay,
                      bool randomDelay);
     void Reset(bool resetFirstDelay);
@@ -39,7 +39,7 @@ private:
     float m_t = 0; // goes on beyond 1 during the pause after a loop
     float m_DefaultT = 0;
     bool m_ProgressCompleted = false;
-    int m_Loops = -1, m_cTimes = -1; // c: what is left
+    int m_Loops = -1, m_cTimes = -1; // c: remaining
     float m_DelayTime = 0, m_cDelayTime = 0;
     float m_FirstTimeDelay = 0, m_cFirstTimeDelay = 0;
     bool DispatchLoopCompleted = false;
@@ -57,7 +57,7 @@ public:
     float Update(float increment, float deltaTime);
 
     float GetT() const { return m_BasicT.GetT(); }
-    // A pause before repeats that never come is never waited for: such a sequence doesn't complete.
+    // With a delay between repeats but no repeats, it never completes: that delay is never counted down.
     bool IsCompleted() const;
     bool IsProgressing() const { return m_BasicT.IsProgressing(); }
     bool WaitingForSequenceDalay() const { return m_cDelayOnAnimationSequence > 0; }

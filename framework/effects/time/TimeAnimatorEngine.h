@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Whatever has timers that a tool may start anew.
+// Anything with timers that a tool may restart.
 class IResetTimers
 {
 public:
@@ -22,7 +22,7 @@ public:
     static void Describe(TypeBuilder<TimeAnimatorEngine>& type);
 
     TimeControler GlobalTimeSettings;
-    bool Optimalization = true; // off while it waits and once it has finished
+    bool Optimalization = true; // switches the effect off while it waits and once it has finished
 
     void ResetAnimation() { GlobalTimeSettings.Reset(false, false); }
     void ResetAllTimers(); // of the whole tree
@@ -37,7 +37,7 @@ protected:
     // `turnOff`: switch the effect off instead.
     virtual void UpdateProgress(float /*progressValue*/, bool /*turnOff*/) {}
 
-    bool UpdateAdvancedTiming(); // true: the effect is to be off
+    bool UpdateAdvancedTiming(); // true if the effect must be off
     float m_ProgressValue = 0;
 };
 

@@ -44,7 +44,7 @@ float TimeControler::Update(float delta)
         return m_OverridedTByFunction = GetT(1);
 
     m_OverridedTByFunction = GetT(m_OriginalT);
-    m_Completed = isDone; // before its listeners, who may play it again
+    m_Completed = isDone; // before the listeners are called, since they may play it again
     if (isDone)
         TIMING_COMPETED.Dispatch();
     return m_OverridedTByFunction;

@@ -6,8 +6,8 @@
 namespace velk
 {
 
-// Makes the time of frames into a value that animators show: delays, loops and repeats, an ease, then the
-// output of its `TimeDimension`. Needs no tween; whoever owns it updates it once a frame.
+// Turns frame time into a value that animators show: delays, loops and repeats, an ease, then the output of
+// its `TimeDimension`. Needs no tween; its owner updates it once a frame.
 class TimeControler
 {
 public:
@@ -17,9 +17,9 @@ public:
 
     enum class PlayMode
     {
-        FromBegin,     // each play begins anew
-        FromBeginOnce, // only the first; enabled again, it goes on where it was
-        RandomInTime,  // a random share of the first delay, or without one a random place on the way
+        FromBegin,     // each play starts from the beginning
+        FromBeginOnce, // only the first play; enabled again, it continues where it was
+        RandomInTime,  // a random share of the first delay, or without one a random starting point
         RandomInTimeOnce,
         OnPlay
     };
@@ -42,7 +42,7 @@ public:
     float Duration = 1; // seconds, of one loop
     float FirstDelay = 0;
     float Delay = 0; // after each loop
-    int Loops = -1;  // of a run; below 0: for ever
+    int Loops = -1;  // per run; negative: for ever
     float SequenceLoopDelay = 0;
     int SequenceLoops = 0; // repeats of the run; -1: for ever
     PlayMode _PlayMode = PlayMode::FromBegin;
@@ -58,7 +58,7 @@ public:
     // The next update shows the start of the range and completes; those after it show the end.
     void Stop();
     void Reset(bool randomFirstDelay, bool randomDelay);
-    // Takes over the other's settings, its first delay excepted. The counters stay.
+    // Copies the other's settings, except the first delay. The counters stay.
     void Set(const TimeControler& globalTimeSettings);
 
     bool IsCompleted() const { return m_Completed; }
@@ -67,7 +67,7 @@ public:
     float GetTFromFunction() const { return m_OverridedTByFunction; } // the last output
     float GetTOriginal() const { return m_OriginalT; }                // the last progress, 0 to 1
 
-    // The moments of its loops.
+    // Announces the moments of its loops.
     Signal<BasicT::ActionTypes>& Action() { return m_SequenceT.GetBasicT().Action; }
 
     float GetT(float t) const; // the output for a progress

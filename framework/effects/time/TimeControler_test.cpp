@@ -121,7 +121,7 @@ TEST(TimeControlerTest, TheOutputIsShaped)
     {
         const char* What;
         TimeDimension Shape;
-        std::vector<std::pair<float, float>> Outputs; // of a progress
+        std::vector<std::pair<float, float>> Outputs; // progress, output
     };
     const Case cases[] = {
         {"there and back", {.YoyoEmulation = true}, {{0.25f, 0.5f}, {0.5f, 1}, {0.75f, 0.5f}, {1, 0}}},

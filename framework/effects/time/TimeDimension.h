@@ -11,7 +11,7 @@
 namespace velk
 {
 
-// What a progress from 0 to 1 is made into: steps, there and back, another range.
+// How a progress from 0 to 1 is transformed: into steps, there and back, to another range.
 struct TimeDimension
 {
     static void Describe(TypeBuilder<TimeDimension>& type);
@@ -25,11 +25,11 @@ struct TimeDimension
 
     uint32_t TSplit = 1;                             // steps; below 2: none
     float TSplitPercentDelay = 0;                    // share of each step that holds still after its movement
-    Curve TSplitEaseCurve = Curve::Line(0, 0, 1, 1); // of the progress, before it is split
+    Curve TSplitEaseCurve = Curve::Line(0, 0, 1, 1); // applied to the progress before it is split
     bool YoyoEmulation = false;                      // there in the first half, back in the second
     glm::vec2 TRange{0, 1};                          // the output at the start and at the end
     float TShift = 0;                                // in whole ranges; the output then wraps
-    TimeEndValue TEndValue = TimeEndValue::End;      // what the end shows
+    TimeEndValue TEndValue = TimeEndValue::End;      // the output at the end
     float TEndValueCustom = 0;
 };
 

@@ -31,7 +31,7 @@ void TransformAction::Describe(TypeBuilder<TransformAction>& type)
 
 void TransformAction::ProcessAction(TransformAnimatorUltimate& animator)
 {
-    if (_isRunning) // two animators that restart each other
+    if (_isRunning) // two animators may restart each other
         return;
     _isRunning = true;
     Process(animator.Owner());
@@ -156,7 +156,7 @@ void TransformAnimatorUltimate::ResetTimers()
         OnEnable();
 }
 
-// Those of what it animates. The animator's own may be among them several times.
+// The timers of everything it animates. The animator's own may be among them several times.
 std::vector<TimeControler*> TransformAnimatorUltimate::TimersInUse()
 {
     std::vector<TimeControler*> timers;

@@ -8,7 +8,7 @@ namespace velk
 
 class TransformAnimatorUltimate;
 
-// What an animator does at a moment of its own: sets a value, hides something, plays others.
+// What an animator does at a certain moment: sets a value, hides something, plays other animators.
 struct TransformAction
 {
     static void Describe(TypeBuilder<TransformAction>& type);
@@ -41,14 +41,14 @@ struct TransformAction
     };
 
     Events Event = Events::Enable;
-    Targets Target = Targets::Position; // it counts only while the animator animates this
+    Targets Target = Targets::Position; // the action runs only if the animator animates this
     ActionTypes ActionType = ActionTypes::ResetTimer;
     glm::vec2 Position{0};
     float Rotation = 0; // degrees
     glm::vec2 Scale{0};
     std::vector<Ref<TransformAnimatorUltimate>> AnimatorToReset, AnimatorsPlay, AnimatorsStop;
     Ref<SceneObject> AnimatorsToReset; // all on it and below
-    bool Active = true;                // for the two that switch renderers
+    bool Active = true;                // for the two actions that switch renderers
 
     void ProcessAction(TransformAnimatorUltimate& animator);
 
@@ -57,22 +57,22 @@ private:
     bool _isRunning = false;
 };
 
-// Moves, turns and scales an object along simple shapes, each by a progress and without a tween.
+// Moves, turns and scales an object along simple shapes, each driven by a progress, without a tween.
 class TransformAnimatorUltimate : public UpdateInEditorCore, public IResetTimers
 {
 public:
     static void Describe(TypeBuilder<TransformAnimatorUltimate>& type);
 
-    Ref<SceneObject> Target; // none: its own object
+    Ref<SceneObject> Target; // if null, its own object
     TimeControler GlobalTimeSettings;
     bool Position = false, Rotation = false, Scale = false; // what it animates
     velk::PositionSettings PositionSettings;
     velk::RotationSettings RotationSettings;
     velk::ScaleSettings ScaleSettings;
-    std::vector<TransformAction> Actions; // at one moment the last one comes first
+    std::vector<TransformAction> Actions; // actions at the same moment run from last to first
 
     void Play();
-    void Stop(); // at the end of the movement
+    void Stop(); // jumps to the end of the movement
     void SetToDefault();
     void ResetScaleTime() { ScaleSettings.TimeSettings.Reset(false, false); }
     void ResetTimers() override; // as if it were enabled again

@@ -45,7 +45,7 @@ TEST(TransformSettings, EachShapeHasItsPlaces)
         {Shape::Circle, 0, {0, 0.5f}},
         {Shape::Position, 0.5f, {2, 3}},
         {Shape::Path, 0.75f, {1, 0.5f}},
-        {Shape::PositionByTransform, 0.5f, {0, 0}}, // nobody is named
+        {Shape::PositionByTransform, 0.5f, {0, 0}}, // no objects are set
     };
     for (const auto& [shape, progress, place] : cases)
     {

@@ -9,7 +9,7 @@ namespace velk
 namespace
 {
 
-float Between(glm::vec2 range, float progress) // also beyond its ends
+float Between(glm::vec2 range, float progress) // progress may be outside 0 to 1
 {
     return glm::mix(range.x, range.y, progress);
 }

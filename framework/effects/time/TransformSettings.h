@@ -9,13 +9,13 @@
 namespace velk
 {
 
-// What `TransformAnimatorUltimate` needs to know about one thing that it animates.
+// The settings for one property that `TransformAnimatorUltimate` animates.
 struct TransformSettings
 {
-    bool AdvancedTiming = false; // by a timer of its own instead of the animator's
+    bool AdvancedTiming = false; // uses its own timer instead of the animator's
     TimeControler TimeSettings;
 
-    // Where it stands now; none while its own timer waits or is done.
+    // The current progress; empty while its own timer waits or is done.
     std::optional<float> Progress(float ofAnimator, float deltaTime);
 };
 
@@ -75,14 +75,14 @@ struct PositionSettings : TransformSettings
     MoveModes MoveMode = MoveModes::Both;
     Shape _Shape = Shape::Range;
     glm::vec2 StartPosition{0}; // the middle of the shape
-    // Its size. A `Range` begins a whole size before the middle and ends half a size behind it.
+    // The shape's size. A `Range` begins a whole size before the middle and ends half a size after it.
     glm::vec2 Range{0};
     glm::vec2 _StartPosition{0}, _EndPosition{0};  // of `Position`
     Ref<SceneObject> StartTransform, EndTransform; // of `PositionByTransform`
     std::vector<glm::vec3> Path;
     bool ContinueToStart = true; // beyond its end the path begins again
 
-    // Faces the way it goes.
+    // Faces the direction in which it moves.
     bool _RotationByDirection = false;
     float MinimalDistance = 0.35f; // smaller moves add up until they turn it
     bool FlipScaleY = false;       // mirrored while it goes up

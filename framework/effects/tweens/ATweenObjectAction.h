@@ -21,7 +21,7 @@ public:
     static void Describe(TypeBuilder<ATweenObjectAction>& type) { type.Name("ATweenObjectAction"); }
 
     virtual const Type& TargetType() const = 0;
-    // False, and no tween, for a target of another kind.
+    // Returns false and no tween for a target of another kind.
     virtual bool TryGetTween(Object* target, Tween& tween) const = 0;
     virtual bool IsValidFor(Object* target) const = 0;
     bool IsValidFor(const Type& targetType) const { return targetType.Is(TargetType()); }
@@ -29,8 +29,8 @@ public:
     std::string ToString() const; // for tools: "Transform Move"
 };
 
-// To add an action, derive from this one or from one of those below, make the tween in `GetTween` and name
-// the class in TweenTypes.cpp. T is a component, or a scene object for its place, size and turn.
+// To add an action, derive from this class or one below, create the tween in `GetTween` and register the
+// class in TweenTypes.cpp. T is a component, or a scene object for its position, size and rotation.
 template <class T>
 class ATweenObjectAction : public ATweenObjectAction<>
 {
@@ -65,13 +65,13 @@ public:
     }
 
 protected:
-    // None: there is nothing to show.
+    // Empty if there is nothing to show.
     virtual Tween GetTween(T& target) const = 0;
 };
 
 // ---- What many actions have in common ----------------------------------------------------------------
 
-// From what is there to a value.
+// Animates from the current value to a given one.
 template <class T, class Value = float>
 class ATweenToAction : public ATweenObjectAction<T>
 {
@@ -83,7 +83,7 @@ public:
     Value EndValue{};
 };
 
-// The same, over whole numbers if wanted.
+// The same, optionally in whole numbers.
 template <class T, class Value = float>
 class ASnappingTweenToAction : public ATweenToAction<T, Value>
 {
@@ -95,7 +95,7 @@ public:
     bool Snapping = false;
 };
 
-// Those of one call: `Make(target, to, seconds)`.
+// Actions that need only one call: `Make(target, to, seconds)`.
 template <class T, class Value, Tween (*Make)(T&, Value, float)>
 struct ATweenCallAction : ATweenToAction<T, std::remove_cvref_t<Value>>
 {
@@ -110,7 +110,7 @@ struct ASnappingTweenCallAction : ASnappingTweenToAction<T, Value>
     }
 };
 
-// Along one axis.
+// The same along one axis.
 template <class T, Along Axis, Tween (*Make)(T&, Along, float, float)>
 struct ATweenAlongAction : ATweenToAction<T>
 {
@@ -125,7 +125,7 @@ struct ASnappingTweenAlongAction : ASnappingTweenToAction<T>
     }
 };
 
-// A springy push and back again.
+// A springy push that returns to the start.
 template <class T, class Value = glm::vec3>
 class ATweenPunchAction : public ATweenObjectAction<T>
 {
@@ -164,7 +164,7 @@ public:
     bool Snapping = false;
 };
 
-// A flip-book. An ease that overshoots goes on at the other end of the list.
+// A flip-book of sprites. An ease that overshoots continues at the other end of the list.
 template <class T>
 class ATweenSpriteSheetAction : public ATweenObjectAction<T>
 {
@@ -173,7 +173,7 @@ public:
     {
         type.template Base<ATweenObjectAction<T>>().Field("sprites", &ATweenSpriteSheetAction::Sprites);
     }
-    std::vector<Ref<Sprite>> Sprites; // none in a place: the one before stays
+    std::vector<Ref<Sprite>> Sprites; // a null entry keeps the previous sprite
 
 protected:
     Tween GetTween(T& target) const override

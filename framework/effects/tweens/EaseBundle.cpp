@@ -24,7 +24,7 @@ void EaseBundle::UseEase(engine::Ease ease)
     _EaseType = EaseType::Ease;
 }
 
-// A copy sets every field in turn; an empty curve must not take the place of its ease.
+// Copying sets every field in turn, so an empty curve must not replace the ease.
 void EaseBundle::UseCurve(const Curve& curve)
 {
     _Curve = curve;

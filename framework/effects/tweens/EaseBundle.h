@@ -8,8 +8,7 @@
 namespace velk
 {
 
-// How a stored tween gathers and loses speed: one of the engine's eases with what it takes besides the
-// time, or a curve that a designer drew.
+// The easing of a stored tween: one of the engine's eases with its parameters, or a designer's curve.
 //
 //     "ease": "OutBack"
 //     "ease": { "ease": "OutBack", "overshoot": 3 }
@@ -25,7 +24,7 @@ public:
         Curve
     };
 
-    // Without an ease the tween keeps its own rhythm.
+    // Without an ease the tween keeps its own.
     explicit EaseBundle(engine::Ease ease = Ease::Unset) : _Ease(ease) {}
     explicit EaseBundle(Curve curve) : _EaseType(EaseType::Curve), _Curve(std::move(curve)) {}
 
@@ -41,8 +40,8 @@ public:
     float Amplitude = DefaultOvershoot; // of elastic eases
     float Period = 0;
     float Overshoot = DefaultOvershoot; // of back eases
-    int Count = 1;                      // of flashes
-    float Power = 0;                    // with which they fade
+    int Count = 1;                      // number of flashes
+    float Power = 0;                    // damping of flashes
 
 private:
     void UseEase(engine::Ease ease);

@@ -11,7 +11,7 @@
 #include "engine/world/SpriteRenderer.h"
 #include "framework/effects/tweens/ATweenObjectAction.h"
 
-// Pictures and what canvases are made of.
+// Tween actions for pictures and other canvas elements.
 namespace velk
 {
 
@@ -99,7 +99,7 @@ struct ImageFillAmountTweenAction : ATweenCallAction<Image, float, TweenFillAmou
 struct RendererTextureOffsetTweenAction : ATweenToAction<Graphic, glm::vec2>
 {
     static void Describe(TypeBuilder<RendererTextureOffsetTweenAction>& type);
-    bool UseSharedMaterial = false; // scrolls everything that wears it
+    bool UseSharedMaterial = false; // scrolls everything that uses the material
 
     Tween GetTween(Graphic& renderer) const override
     {

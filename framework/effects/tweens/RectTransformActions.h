@@ -3,7 +3,7 @@
 #include "engine/motion/ObjectTweens.h"
 #include "framework/effects/tweens/ATweenObjectAction.h"
 
-// Places and sizes on canvases.
+// Tween actions for positions and sizes on canvases.
 namespace velk
 {
 

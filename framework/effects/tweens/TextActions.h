@@ -4,11 +4,11 @@
 #include "engine/ui/Text.h"
 #include "framework/effects/tweens/GraphicActions.h"
 
-// Texts with a style ("SdfText") and plain ones.
+// Tween actions for texts with a style ("SdfText") and plain ones.
 namespace velk
 {
 
-// Types over the text that stands there.
+// Types the new text over the existing one.
 template <class T>
 struct ATypeTextTweenAction : ATweenToAction<T, std::string>
 {
@@ -19,7 +19,7 @@ struct ATypeTextTweenAction : ATweenToAction<T, std::string>
             .Field("scramble", &ATypeTextTweenAction::ScrambleMode)
             .Field("scrambleChars", &ATypeTextTweenAction::ScrambleChars);
     }
-    bool RichTextEnabled = true; // tags are never seen
+    bool RichTextEnabled = true; // tags are never shown
     engine::ScrambleMode ScrambleMode = engine::ScrambleMode::None;
     std::string ScrambleChars;
 

@@ -5,7 +5,7 @@
 #include "engine/motion/ObjectTweens.h"
 #include "framework/effects/tweens/ATweenObjectAction.h"
 
-// Places, sizes and turns of scene objects. Angles are degrees.
+// Tween actions for the position, size and rotation of scene objects. Angles are in degrees.
 namespace velk
 {
 
@@ -17,8 +17,8 @@ enum class PositionTargetType
     Transform
 };
 
-// Another object's place is read when the tween is made: a moving one isn't followed. Value is a point, or
-// one number of it.
+// Another object's position is read when the tween is created: a moving one isn't followed. Value is a point,
+// or one of its coordinates.
 template <class Value>
 class AMoveTweenAction : public ASnappingTweenToAction<SceneObject, Value>
 {
@@ -33,7 +33,7 @@ public:
     Ref<SceneObject> Target;
 
 protected:
-    // None without the other object.
+    // Empty if the other object is missing.
     std::optional<glm::vec3> GetEndValue() const
     {
         if (_TargetType == PositionTargetType::Value)
@@ -83,7 +83,7 @@ struct TransformJumpTweenAction : AMoveTweenAction<glm::vec3>
     }
 };
 
-// Turns until its front looks at the point.
+// Turns the object until its front faces the point.
 struct TransformLookAtTweenAction : AMoveTweenAction<glm::vec3>
 {
     static void Describe(TypeBuilder<TransformLookAtTweenAction>& type);
@@ -231,7 +231,7 @@ struct TransformBlendableLocalMoveByTweenAction
 {
 };
 
-// These three are known by names that promise something else: content relies on what they do.
+// The names of these three promise something else, but content relies on what they do.
 struct TransformPathTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec3, TweenLocalMoveBy>
 {
 };

@@ -12,8 +12,7 @@ public:
     virtual ~ITweenPreview() = default;
 };
 
-// An animation that a designer put together from segments. With the settings as they are it loops for as
-// long as its object is shown.
+// An animation that a designer built from segments. By default it loops as long as its object is active.
 //
 //     "TweenAnimationController": { "sequence": [
 //         { "type": "TweenSequenceSegment", "target": "Icon",

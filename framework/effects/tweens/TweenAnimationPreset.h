@@ -11,11 +11,11 @@ class TweenAnimationPreset : public Asset
 public:
     static void Describe(TypeBuilder<TweenAnimationPreset>& type);
 
-    // A new sequence for each call. False without a target; one of the wrong kind gets the pauses and
-    // callbacks alone.
+    // Creates a new sequence on each call. Returns false without a target; a target of the wrong kind gets
+    // only the pauses and callbacks.
     bool TryGetTween(Object* context, Tween& tween);
 
-    // For tools: building checks neither.
+    // For tools: `TryGetTween` doesn't check the type.
     bool IsValidFor(Object* target) const;
     bool IsValidFor(const Type& targetType) const;
 

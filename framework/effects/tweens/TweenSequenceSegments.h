@@ -4,8 +4,8 @@
 #include "framework/effects/tweens/ATweenObjectAction.h"
 #include "framework/view/state/StatePreset.h"
 
-// What the lists of `TweenAnimationController` and `TweenAnimationPreset` hold. Each adds one element to
-// the sequence that is being built; one that has nothing to animate adds nothing.
+// The segments in the lists of `TweenAnimationController` and `TweenAnimationPreset`. Each adds one element
+// to the sequence that is being built, or nothing if it has nothing to animate.
 namespace velk
 {
 
@@ -51,7 +51,7 @@ public:
     {
         Append,
         Prepend, // shifts all others
-        Insert,  // at a moment of its own
+        Insert,  // at `InsertionPosition`
         Join     // starts with the element added last
     };
     AdditionOperation Operation = AdditionOperation::Append;
@@ -165,7 +165,7 @@ public:
         Insert
     };
     AdditionOperation Operation = AdditionOperation::Append;
-    float Position = 0; // seconds, of an insertion
+    float Position = 0; // seconds, only for `Insert`
 
     void AddToSequence(const Tween& sequence) override;
     void AddToSequence(const Tween& sequence, Object*) override { AddToSequence(sequence); }

@@ -68,7 +68,7 @@ void TrailRendererResizeTweenAction::Describe(TypeBuilder<TrailRendererResizeTwe
         .Field("endWidth", &TrailRendererResizeTweenAction::ToEndWidth);
 }
 
-// ---- What data may name -----------------------------------------------------------------------------------
+// ---- Types that data may name -----------------------------------------------------------------------------
 
 void RegisterTweenTypes(TypeRegistry& types)
 {
@@ -78,7 +78,7 @@ void RegisterTweenTypes(TypeRegistry& types)
         .Add<ContextTweenSequenceSegment, ContextTweenPresetSequenceSegment>()
         .Add<ContextSubSequenceTweenSequenceSegment, IntervalTweenSequenceSegment>()
         .Add<CallbackTweenSequenceSegment, StatePresetTweenSequenceSegment>()
-        // places, sizes and turns
+        // positions, sizes and rotations
         .Add<TransformMoveTweenAction, TransformMoveXTweenAction, TransformMoveYTweenAction>()
         .Add<TransformMoveZTweenAction, TransformLocalMoveTweenAction, TransformLocalMoveXTweenAction>()
         .Add<TransformLocalMoveYTweenAction, TransformLocalMoveZTweenAction, TransformScaleTweenAction>()

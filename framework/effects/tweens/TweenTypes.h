@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// Tween sequences, their segments and everything that they can animate.
+// Registers tween sequences, their segments and everything that they can animate.
 void RegisterTweenTypes(engine::TypeRegistry& types);
 
 } // namespace velk

@@ -224,7 +224,7 @@ TEST_F(TweensTest, AFlipBookTurnsItsPagesAndGoesRoundWhenTheEaseOvershoots)
 
 TEST_F(TweensTest, EveryKindOfActionCanBeStored)
 {
-    // Each writes itself down and takes its own words back, and animates the kind of thing that it names.
+    // Each can be written and read back, and animates the kind of target that it names.
     const auto actions = TypeRegistry::Instance().SubtypesOf(Type::Of<ATweenObjectAction<>>());
     EXPECT_EQ(actions.size(), 98u);
     for (const Type* type : actions)

@@ -8,7 +8,7 @@
 #include "engine/world/WorldTweens.h"
 #include "framework/effects/tweens/ATweenObjectAction.h"
 
-// Cameras, lights, lines and trails.
+// Tween actions for cameras, lights, lines and trails.
 namespace velk
 {
 
@@ -74,7 +74,7 @@ struct LightShadowStrengthTweenAction : ATweenCallAction<Light, float, TweenShad
 
 // ---- Lines and trails ----------------------------------------------------------------------------------
 
-// From one pair of colours to the other; those that the line has don't count.
+// Animates from one pair of colours to another; the line's current colours don't matter.
 struct LineRendererColorTweenAction : ATweenObjectAction<LineRenderer>
 {
     static void Describe(TypeBuilder<LineRendererColorTweenAction>& type);

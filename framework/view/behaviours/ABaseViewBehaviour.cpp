@@ -80,7 +80,7 @@ void ABaseViewBehaviour::OnDestroy()
 
 void ABaseViewBehaviour::OnShowView(BaseParentViewBehaviour*)
 {
-    _listeningUntilHideView.Clear(); // shown again
+    _listeningUntilHideView.Clear(); // in case it was shown already
     _isViewVisible = true;
     UpdateVisibility(::velk::ShowState::Shown);
 }

@@ -18,7 +18,7 @@ enum class ShowState
     Hiding = 4
 };
 
-// How a view finds its parent view: by itself at creation, or through whoever lists it.
+// How a view finds its parent view: on its own when it is created, or through the parent that lists it.
 enum class ViewBehaviourLinkType
 {
     Dynamic = 0,
@@ -43,9 +43,9 @@ class IParentViewBehaviour
 {
 public:
     virtual ~IParentViewBehaviour() = default;
-    // True when the view was linked already.
+    // Returns true if the view was already linked.
     virtual bool LinkViewBehavior(ABaseViewBehaviour& view) = 0;
-    // False when it was not linked.
+    // Returns false if the view wasn't linked.
     virtual bool UnlinkViewBehavior(ABaseViewBehaviour* view) = 0;
     virtual bool IsViewBehaviorLinked(const ABaseViewBehaviour& view) const = 0;
 };
@@ -55,15 +55,15 @@ class IRootParentBehaviour : public virtual IParentViewBehaviour
 {
 };
 
-// Base of every piece of interface. A view is shown while its parent view shows it, its object is active
-// and it is not force-hidden; each real change runs `OnShow` or `OnHide` once. There a view binds and
-// unbinds its data. What it hears with `Listen` it lets go by itself, before `OnHide`.
+// Base of every piece of user interface. A view is visible while its parent view shows it, its object is
+// active and it isn't force-hidden. Each actual change calls `OnShow` or `OnHide` once, where the view binds
+// and unbinds its data. Listeners added with `Listen` are removed automatically before `OnHide`.
 class ABaseViewBehaviour : public EventBehaviour
 {
 public:
     static void Describe(TypeBuilder<ABaseViewBehaviour>& type);
 
-    // A view asks its parent view to unlink it.
+    // Sent by a view to ask its parent view to unlink it.
     static constexpr const char* UNLINK_VIEW_REQUEST_EVENT = "__VIEW_UNLINK__";
 
     ::velk::ShowState ShowState() const { return _showState; }
@@ -74,11 +74,11 @@ public:
 
     void UnlinkFromParentBehaviour();
     IParentViewBehaviour* GetParentViewBehaviour(ViewBehaviourParentType type = {}) const;
-    // The search begins at the parent object.
+    // Starts the search at the parent object.
     IParentViewBehaviour* GetParentViewBehaviourExclusive(ViewBehaviourParentType type = {}) const;
     bool FindAndLinkToParentBehaviour(ViewBehaviourParentType type);
     bool FindAndLinkToParentBehaviourExclusive(ViewBehaviourParentType type);
-    // The window or screen it stands on. One of another class is an error; null when there is none.
+    // The window or screen that contains the view, or null. Throws if it isn't a T.
     template <class T>
     T* GetRootParentViewBehaviour() const
     {
@@ -89,16 +89,16 @@ public:
         return typed;
     }
 
-    // Shown and hidden step by step under a budget.
+    // Whether the view is shown and hidden in steps, within a budget.
     virtual bool IsExecutionDelayed() const { return false; }
     void OnEnable() override;
     void OnDisable() override;
     void OnDestroy() override;
 
-    // The parent's verdict. `parentView` is null when the view is hidden because it dies.
+    // The parent view has shown or hidden this one. `parentView` is null if this view is being destroyed.
     virtual void OnShowView(BaseParentViewBehaviour* parentView);
     virtual void OnHideView(BaseParentViewBehaviour* parentView);
-    // Under a budget: true once all is done, false to be called again in a later frame.
+    // The same within a budget: returns true once done, or false to be called again in a later frame.
     virtual bool OnShowView(BaseParentViewBehaviour* parentView, DelayToken& token);
     virtual bool OnHideView(BaseParentViewBehaviour* parentView, DelayToken& token);
 
@@ -112,8 +112,8 @@ public:
     Event<ABaseViewBehaviour&> OnDestroyed;
 
 protected:
-    // `Listen` for those who follow the parent's verdict, also while their own object is switched off: call
-    // it in `OnShowView`, and `OnHideView` has nothing to undo.
+    // Like `Listen`, but lasts until the parent view hides this one, even while its own object is inactive.
+    // Call it in `OnShowView`; there is nothing to undo in `OnHideView`.
     template <class Signal, class Self, class R, class... Params>
     void ListenUntilHideView(Signal&& signal, R (Self::*method)(Params...))
     {
@@ -121,10 +121,10 @@ protected:
     }
 
     void UpdateVisibility(::velk::ShowState desired);
-    // After the scene parent changed: leaves the old parent view for the new one.
+    // Moves the view from its old parent view to the new one after its scene parent has changed.
     void Relink(IParentViewBehaviour* parent);
 
-    bool _isViewVisible = false; // the parent's verdict
+    bool _isViewVisible = false; // whether the parent view shows this one
 
 private:
     Listening _listeningUntilHideView;
@@ -133,7 +133,7 @@ private:
     bool _isLinked = false;
 };
 
-// How a view of any kind finds the parent view that it belongs to: set in content.
+// Adds to a view of any kind the settings, made in content, for finding its parent view.
 template <class View>
 class LinkedView : public View, public IViewBehaviour
 {

@@ -9,26 +9,26 @@ namespace velk
 
 using GameEventAction = Action<const std::string&, const Any&>;
 
-// A node of the tree in which named game events climb: an event sent by a node goes from parent to
-// parent until one handles it, or the root is reached.
+// A node of the tree that named game events climb: an event moves from parent to parent until a node handles
+// it or the root is reached.
 class EventBehaviour : public Component
 {
 public:
     static void Describe(TypeBuilder<EventBehaviour>& type);
 
-    // A child asks its event parents to drop it.
+    // Sent by a child to ask its event parents to drop it.
     static constexpr const char* UNLINK_REQUEST_EVENT = "__UNLINK__";
 
-    // False when it is one already.
+    // Returns false if it is already a child.
     bool AddChildBehaviour(EventBehaviour& child);
     void RemoveChildBehaviour(EventBehaviour* child);
     void RemoveFromParent();
 
-    // With `skipSelfHandle` the own handler is not asked.
+    // With `skipSelfHandle` this node's own handler is skipped.
     void SendGameEvent(const std::string& eventID, const Any& param = {}, bool skipSelfHandle = false);
     void SendGameEventSkipSelf_Internal(const std::string& eventID, const Any& param);
 
-    // The newest child of that class; null when there is none.
+    // The newest child of type T, or null.
     template <class T>
     T* GetLastChildBehaviourOfType() const
     {
@@ -40,7 +40,7 @@ public:
 
     void OnDestroy() override;
     virtual void SendGameEvent_Internal(const std::string& eventID, const Any& param);
-    // True stops the event here.
+    // Return true to stop the event here.
     virtual bool HandleGameEvent(const std::string& eventID, const Any& param);
 
     std::vector<Ref<EventBehaviour>> ChildEventBehaviors;

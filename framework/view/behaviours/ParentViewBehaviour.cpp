@@ -35,7 +35,7 @@ bool BaseParentViewBehaviour::LinkViewBehavior(ABaseViewBehaviour& view)
     _linkedViewBehaviors.push_back(&view);
     view.OnDestroyed += {this, &BaseParentViewBehaviour::OnChildDestroyed};
     view.OnLinked(*this);
-    // A pass under way reaches the new child by itself.
+    // A pass in progress reaches the new child anyway.
     if (!_stateChangeInProgress)
         TellState(view);
     return false;
@@ -56,7 +56,7 @@ bool BaseParentViewBehaviour::UnlinkViewBehavior(ABaseViewBehaviour* view)
     if (!view || found == _linkedViewBehaviors.end())
         return false;
     view->OnDestroyed -= {this, &BaseParentViewBehaviour::OnChildDestroyed};
-    // A pass under way must not skip the view that moves up.
+    // A pass in progress must not skip the view that moves into the gap.
     if (found - _linkedViewBehaviors.begin() < _currentIndex)
         --_currentIndex;
     _linkedViewBehaviors.erase(found);
@@ -105,8 +105,8 @@ void BaseParentViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView)
     _stateChangeInProgress = outer;
 }
 
-// By index, so that views linked during the walk are reached too. A view that hides or shows this one when
-// it is told begins a new pass, and this one is over.
+// Walks by index so that views linked on the way are reached too. If a view reacts by hiding or showing this
+// one, that begins a new pass and ends this one.
 template <class Step>
 void BaseParentViewBehaviour::ForEachLinked(Step step, void (BaseParentViewBehaviour::*last)())
 {
@@ -130,7 +130,7 @@ void BaseParentViewBehaviour::ForEachLinked(Step step, void (BaseParentViewBehav
             return;
     }
     _currentIndex = 0;
-    _stateChangeInProgress = false; // what is linked from here on hears of the state at once
+    _stateChangeInProgress = false; // views linked from here on are told the state at once
     guarded(*this, [&] { (this->*last)(); });
 }
 
@@ -217,7 +217,7 @@ void ParentViewBehaviour::Describe(TypeBuilder<ParentViewBehaviour>& type)
 void ParentViewBehaviour::OnCreate()
 {
     InitializeOnce();
-    // From the parent object on, so that it never links to itself.
+    // Starts at the parent object so that the view never links to itself.
     if (LinksItself())
         FindAndLinkToParentBehaviourExclusive(ParentType());
 }

@@ -12,7 +12,7 @@ class BaseParentViewBehaviour : public ABaseViewBehaviour, public virtual IParen
 public:
     static void Describe(TypeBuilder<BaseParentViewBehaviour>& type);
 
-    // Views wired in content; linked at initialisation, empty afterwards.
+    // Views listed in content. They are linked at initialisation, which empties the list.
     const std::vector<Ref<ABaseViewBehaviour>>& ManualChildViewBehaviours() const { return _manualChildren; }
     void SetManualChildViewBehaviours(std::vector<Ref<ABaseViewBehaviour>> views)
     {
@@ -29,7 +29,7 @@ public:
     void OnDestroy() override;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
     void OnHideView(BaseParentViewBehaviour* parentView) override;
-    // Walks the children only: its own visibility stays as it is.
+    // These show and hide only the children; the view's own visibility stays as it is.
     bool OnShowView(BaseParentViewBehaviour* parentView, DelayToken& token) override;
     bool OnHideView(BaseParentViewBehaviour* parentView, DelayToken& token) override;
     void OnShowInternal() override;
@@ -50,14 +50,14 @@ private:
     std::vector<Ref<ABaseViewBehaviour>> _manualChildren;
     std::vector<Ref<ABaseViewBehaviour>> _linkedViewBehaviors;
     Ref<DelayToken> _currentToken;
-    int _pass = 0;         // the latest show or hide pass; it ends an older one
-    int _delayedPass = 0;  // the one that goes on in later frames
+    int _pass = 0;         // the latest show or hide pass; starting one ends the previous one
+    int _delayedPass = 0;  // the pass that continues in later frames
     int _currentIndex = 0; // of the latest pass
     bool _initialized = false;
     bool _stateChangeInProgress = false;
 };
 
-// A parent view that is linked to a parent view itself.
+// A parent view that has a parent view itself.
 class ParentViewBehaviour : public LinkedView<BaseParentViewBehaviour>
 {
 public:

@@ -16,7 +16,7 @@ public:
     void OnShow() override;
     virtual void OnButtonClicked() {}
 
-    Ref<engine::Button> Button; // without one in content: the button on its own object
+    Ref<engine::Button> Button; // if not set in content, the button on the view's own object
     Event<> ClickEvent;
 
 private:

@@ -63,7 +63,7 @@ struct ViewTest : TestWorld
 
 TEST_F(ViewTest, ChildrenAreShownAndHiddenBeforeTheirParent)
 {
-    EXPECT_THAT(TakeCalls(), IsEmpty()); // nobody has shown the root
+    EXPECT_THAT(TakeCalls(), IsEmpty()); // the root hasn't been shown yet
     Root.OnShowView(nullptr);
     EXPECT_THAT(TakeCalls(), ElementsAre("show label", "show panel", "show root"));
     Root.OnShowView(nullptr);

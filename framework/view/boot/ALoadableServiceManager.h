@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// A service that must load something first: it is registered once that has ended.
+// A service that must load something first. It is registered once loading has finished.
 template <class T>
 class ALoadableServiceManager : public ABaseServiceManager<T>, public IHasLoadingRoutine
 {

@@ -17,9 +17,9 @@ namespace
 constexpr float PictureFadeDuration = 0.3f; // seconds
 
 constexpr int NeverSleep = -1;
-constexpr double PatienceWithLoading = 10; // seconds, then the log names who holds the bar
+constexpr double PatienceWithLoading = 10; // seconds before the log names what is holding up the start
 
-// Tells once who keeps the player waiting.
+// Logs once what the start is still waiting for.
 class WaitingReport
 {
 public:
@@ -36,7 +36,7 @@ private:
     bool _told = false;
 };
 
-// One that is gone holds nobody up.
+// A destroyed source counts as finished, so that it doesn't hold up the start.
 float ProgressOf(const Ref<IHasLoadingRoutine>& source)
 {
     return source ? MathHelper::Saturate(source->GetLoadingProgress()) : 1;
@@ -108,7 +108,7 @@ Routine GameLoader::LoadScene(SceneSetup setup)
     Report(start + share);
     co_await NextFrame();
     if (!scene)
-        co_return; // it is in the log
+        co_return; // already logged
 
     if (setup.SetActiveOnLoad)
         Scenes::SetActive(*scene);
@@ -122,7 +122,7 @@ Routine GameLoader::LoadScene(SceneSetup setup)
 Routine GameLoader::RunLoadingRoutines(Ref<Scene> scene, float from, float to)
 {
     std::vector<Ref<IHasLoadingRoutine>> sources;
-    const std::vector<SceneObject*> roots = scene->Roots(); // a source may move its object away
+    const std::vector<SceneObject*> roots = scene->Roots(); // a copy, since a source may move its object away
     for (SceneObject* root : roots)
         if (auto* source = root->Get<IHasLoadingRoutine>())
         {

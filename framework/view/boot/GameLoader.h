@@ -10,8 +10,8 @@
 namespace velk
 {
 
-// Starts the game, from the first scene: loads a list of scenes one after the other, initialises the game,
-// opens the first screen and goes, with its own scene. Tells the loading bar how far it is.
+// Starts the game from the first scene: loads a list of scenes one after another, initialises the game, opens
+// the first screen and unloads itself along with its scene. Reports its progress to the loading bar.
 class GameLoader : public Component
 {
 public:
@@ -19,12 +19,12 @@ public:
 
     // ---- Settings ---------------------------------------------------------------------------------
     Ref<SceneLoadList> SceneLoadListObject;
-    std::vector<SceneSetup> LegacySceneLoadList; // without a list asset
-    float InitializePercentageWeight = 1;        // share of the initialisation in the bar
+    std::vector<SceneSetup> LegacySceneLoadList; // used if there is no list asset
+    float InitializePercentageWeight = 1;        // the initialisation's share of the loading bar
     LoadPriority LoadThreadPriority = LoadPriority::Low;
-    bool ApplicationRunInBackground = false; // once started; while it starts it always does
+    bool ApplicationRunInBackground = false; // after the start; during the start it is always on
     bool UnloadSelf = true;
-    Ref<CanvasGroup> LoadingPicture; // fades away over the first screen; none: a cut
+    Ref<CanvasGroup> LoadingPicture; // fades out over the first screen; null for a hard cut
 
     const std::vector<SceneSetup>& SceneSetups() const;
 

@@ -7,7 +7,7 @@ namespace velk
 namespace
 {
 
-constexpr float RoundingError = 0.001f; // sums of shares end a little below 1, and players want to see 100%
+constexpr float RoundingError = 0.001f; // the shares add up to just under 1, and players want to see 100%
 
 }
 

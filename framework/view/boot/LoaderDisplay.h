@@ -8,13 +8,13 @@
 namespace velk
 {
 
-// Shows how far the loader is: a bar with a spark on its edge, and a label. It never moves back.
+// Shows the loading progress as a bar with a spark at its edge, and as a label. It never moves backwards.
 class ABaseLoaderDisplay : public Component
 {
 public:
     static void Describe(TypeBuilder<ABaseLoaderDisplay>& type);
 
-    // Each of them may be none.
+    // Each of these may be null.
     Ref<AText> LoadPercentageText;
     Ref<SceneObject> LoadingBarRect;
     Ref<SceneObject> SparkRect;
@@ -34,7 +34,7 @@ class LoaderDisplay : public ABaseLoaderDisplay
 public:
     static void Describe(TypeBuilder<LoaderDisplay>& type);
     void SetFillAmount(float amount) override { ImageLoading->SetFillAmount(amount); }
-    Ref<Image> ImageLoading; // a filled one
+    Ref<Image> ImageLoading; // must be a filled image
 };
 
 // For a bar with round ends.

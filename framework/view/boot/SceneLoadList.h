@@ -16,7 +16,7 @@ struct SceneSetup
     bool UnloadAfterActivation = false;
     bool WaitForUnloadToComplete = false;
     float LoadPercentageWeight = 1; // its share of the loading bar
-    // Waits for what the scene's root objects load themselves, see `IHasLoadingRoutine`.
+    // Also waits for what the scene's root objects load; see `IHasLoadingRoutine`.
     bool RunLoadingRoutines = false;
     bool IsSwitchedOff = false;
     bool IsLeftOutOfThisBuild = false;

@@ -10,8 +10,8 @@
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
 #include "framework/view/screen/ScreenRoots.h"
 
-// Each ties one component of its object to the visibility of its place in the view tree, so that an
-// animator, a mask or a text runs only while its window or screen is shown.
+// Each of these classes ties one component of its object to the visibility of the surrounding view, so that
+// an animator, a mask or a text runs only while its window or screen is shown.
 namespace velk
 {
 
@@ -71,7 +71,7 @@ class ViewAnimatorBehaviour : public AViewOfComponent<Animator>
 {
 public:
     static void Describe(TypeBuilder<ViewAnimatorBehaviour>& type);
-    bool IgnoreViewVisibility = false; // goes on while hidden
+    bool IgnoreViewVisibility = false; // keeps running while hidden
 
 protected:
     void SetVisible(Animator& animator, bool visible) override;
@@ -87,7 +87,7 @@ protected:
     void SetVisible(ParticleSystem& particles, bool visible) override;
 };
 
-// Leaves the particles to what stands below it.
+// Leaves the particles to the views below it.
 class ViewParticleSystemBehaviour : public AViewOfComponent<ParticleSystem>
 {
 protected:
@@ -110,10 +110,10 @@ private:
 class ViewTextBehaviour : public AViewOfComponent<AText>
 {
 public:
-    // Before a text is shown: whoever swaps fonts does it here.
+    // Dispatched before a text is shown, so that a listener can swap its font.
     static Signal<ViewTextBehaviour&, AText&>& SignalOnWillShowText();
 
-    // As they were authored; kept for whoever swapped them.
+    // The authored values, kept for the listener that swaps them.
     Ref<Font> OriginalFont;
     Ref<FontStyle> OriginalFontMaterial;
 

@@ -5,8 +5,8 @@
 namespace velk
 {
 
-// A view bound to one data object, with elements below it that each show one side of that data. T is
-// something that can be none and compared, as a `Ref`.
+// A view bound to one data object, with child elements that each show one aspect of it. T must be nullable
+// and comparable, like a `Ref`.
 template <class T>
 class AModularDisplay : public AViewBehaviour
 {
@@ -15,7 +15,7 @@ public:
 
     const T& LinkedData() const { return _linkedData; }
 
-    // None unlinks. The same data again does nothing.
+    // Null unlinks the current data. Linking the same data again does nothing.
     void LinkData(T data)
     {
         if (data == _linkedData)

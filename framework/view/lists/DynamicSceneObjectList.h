@@ -6,8 +6,8 @@
 namespace velk
 {
 
-// Items of component T, made from a template when their index is first asked for, and switched on and
-// off by count.
+// A list of items with component T. Each is created from a template when its index is first requested, and
+// items are switched on and off by count.
 template <class T>
 class DynamicSceneObjectList : public Tracked
 {
@@ -29,7 +29,7 @@ public:
     int Count() const { return int(Controllers.size()); }
     const std::vector<Ref<T>>& Items() const { return Controllers; }
 
-    // Makes what is missing. Null for a negative index.
+    // Creates missing items. Returns null for a negative index.
     T* GetObjectAt(int index)
     {
         if (index < 0)
@@ -81,7 +81,7 @@ protected:
     std::vector<Ref<T>> Controllers; // in order of creation
 };
 
-// Tells of a click on itself.
+// Reports clicks on itself.
 class IClickableComponent
 {
 public:

@@ -55,7 +55,7 @@ TEST_F(ListTest, ItemsAreMadeWhenAskedForAndSwitchedByCount)
 
 TEST_F(ListTest, AClickTellsWhichItemItWas)
 {
-    Tabs->GetObjectAt(2)->Click(); // nobody listens
+    Tabs->GetObjectAt(2)->Click(); // no listener yet
     std::vector<int> clicked;
     Tabs->OnButtonClickedIndex.Add([&](int index, const Any&) { clicked.push_back(index); });
     Tabs->GetObjectAt(2)->Click();

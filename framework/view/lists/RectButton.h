@@ -16,7 +16,7 @@ public:
     Signal<> OnClick;
 
     void OnPointerClick(PointerRecord& pointer) override;
-    void Press(); // while it is active
+    void Press(); // does nothing while inactive
     void Fill(MeshBuffer&) override {}
 };
 

@@ -7,18 +7,18 @@
 namespace velk
 {
 
-// A text together with what translates it.
+// A text on the screen, given by the component that translates it.
 struct LocalizableTarget
 {
     static void Describe(TypeBuilder<LocalizableTarget>& type);
 
     Ref<Localize> TargetLocalize;
     AText* TargetTextField() const { return TargetLocalize ? TargetLocalize->Get<AText>() : nullptr; }
-    // None empties it.
+    // Null empties the text.
     void ApplyLocalizableString(const struct LocalizableString* text) const;
 };
 
-// A term, or a plain text.
+// Either a term to translate or a plain text.
 struct LocalizableString
 {
     static void Describe(TypeBuilder<LocalizableString>& type);

@@ -7,7 +7,7 @@
 namespace velk
 {
 
-// The value of every placeholder of the text beside it.
+// Supplies the same value for every placeholder of the text next to it.
 class LocalizationSingleIntParam : public Component, public ILocalizationParameters
 {
 public:
@@ -29,7 +29,7 @@ class LocalizationSingleStringParam : public Component, public ILocalizationPara
 public:
     static void Describe(TypeBuilder<LocalizationSingleStringParam>& type);
 
-    bool CheckParamName = false; // answers to no other name
+    bool CheckParamName = false; // answer only to `ParamName`
     std::string ParamName;
 
     const std::string& Value() const { return _value; }
@@ -40,7 +40,7 @@ private:
     std::string _value;
 };
 
-// Puts variables into the text beside it and follows them.
+// Fills the placeholders of the text next to it with variables, and updates the text when they change.
 class VariableDisplayLocalizationParamsManager : public AViewBehaviour, public ILocalizationParameters
 {
 public:

@@ -17,7 +17,7 @@ struct LocalizationTermSelector
     std::string GetTranslation() const { return Localization::Translate(Term); }
 };
 
-// With the colours its text is shown in.
+// A term with the colours for its text.
 struct LocalizationColoredTermSelector : LocalizationTermSelector
 {
     static void Describe(TypeBuilder<LocalizationColoredTermSelector>& type);

@@ -114,7 +114,7 @@ void LocalizationFormatTranslations::Rebuild()
 
 std::string LocalizationFormatTranslations::TextOf(const FormatParam& piece) const
 {
-    // As a parameter of a text, so that a value that is a term is translated.
+    // Substituted as a parameter, so that a value that is itself a term gets translated.
     if (piece.Param)
         return Localization::Substitute("{[VALUE]}",
                                         [&](const std::string&) -> std::optional<std::string>
@@ -124,7 +124,7 @@ std::string LocalizationFormatTranslations::TextOf(const FormatParam& piece) con
     {
         return Find(translation.Params, name);
     };
-    // What the piece doesn't know itself, components beside the text may.
+    // Parameters that the piece lacks may come from components next to the text.
     const std::string text = Localization::Substitute(
         Localization::Substitute(Localization::Translate(translation.Term), Localization::Lookup(ask)),
         &Owner());

@@ -7,7 +7,7 @@
 namespace velk
 {
 
-// The value of a placeholder, made when it is asked for.
+// A placeholder and its value, which is produced on request.
 class ILocalizeParam : public Tracked
 {
 public:
@@ -60,7 +60,7 @@ public:
     bool IsRichText() const override { return true; }
 };
 
-// A term with all that it needs to be shown elsewhere.
+// A term with everything needed to show it elsewhere.
 struct LocalizationUniversalTranslation
 {
     std::string Term;
@@ -91,11 +91,11 @@ private:
     std::string _term;
     int _priority = 0;
     bool _changeColor = false;
-    Ref<ColorStylePreset> _colorStyle; // takes the place of the colour
+    Ref<ColorStylePreset> _colorStyle; // if set, replaces `_textColor`
     Color _textColor;
 };
 
-// Knows the parameters of the text beside it.
+// Supplies the parameters of the text next to it.
 class LocalizationUniversalParamProvider : public Component, public ILocalizationParameters
 {
 public:
@@ -131,7 +131,7 @@ public:
         FormatParam(LocalizationUniversalTranslation translation) : Translation(std::move(translation)) {}
         FormatParam(Ref<ILocalizeParam> param) : Param(std::move(param)) {}
         LocalizationUniversalTranslation Translation;
-        Ref<ILocalizeParam> Param; // none: the translation counts
+        Ref<ILocalizeParam> Param; // if null, `Translation` is used
     };
     void SetTranslations(std::vector<FormatParam> translations);
 

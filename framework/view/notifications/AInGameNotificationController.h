@@ -7,13 +7,13 @@
 namespace velk
 {
 
-// Brings a card and takes it away again. How it looks meanwhile is up to the subclass.
+// Brings in a notification card and takes it away again. The subclass decides how that looks.
 class AInGameNotificationController : public Component
 {
 public:
     static void Describe(TypeBuilder<AInGameNotificationController>& type) { type.Base<Component>(); }
 
-    // It has left and may be used for another notification.
+    // The card has left and can be used for another notification.
     Signal<AInGameNotificationController&> OnComplete;
 
     virtual InGameNotificationView& View() const = 0;

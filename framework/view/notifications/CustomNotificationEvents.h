@@ -3,7 +3,7 @@
 #include "framework/core/EventAggregator.h"
 #include "framework/view/notifications/InGameNotification.h"
 
-// Ask for a card from anywhere. Without a title it shows a single line.
+// These events request a notification card from anywhere. Without a title the card shows a single line.
 namespace velk
 {
 

@@ -12,7 +12,7 @@ class IInGameNotification : public Tracked
 {
 };
 
-// What a card says. Made with `Make<...>()`; an icon may be none.
+// The content of a notification card. Create it with `Make<...>()`; the icon may be null.
 class AInGameNotification : public IInGameNotification
 {
 public:
@@ -82,7 +82,7 @@ public:
     LocalizeParams Params;
 };
 
-// ---- With parameters in it; the translation's colour and priority don't count ------------------------
+// ---- With parameters; the translation's colour and priority are ignored ------------------------------
 
 class UniversalInGameNotification : public AInGameNotification
 {

@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// Raises the cards to their places while there are any.
+// Moves the cards up to their places as long as there are any.
 class IngameNotificationStacker : public ARoutineSequenceAction
 {
 public:
@@ -16,7 +16,7 @@ protected:
     {
         while (_manager && !_manager->_activeNotifications.empty())
         {
-            _manager->ProcessWaitingList(); // cards that were destroyed have left room
+            _manager->ProcessWaitingList(); // destroyed cards may have made room
             _manager->RaiseCards();
             co_await NextFrame();
         }
@@ -61,7 +61,7 @@ void InGameNotificationManager::OnDestroy()
 void InGameNotificationManager::Initialize(Ref<ISequencer> sequencer)
 {
     _sequencer = std::move(sequencer);
-    for (int i = 0; i < _maxActiveNotifications; ++i) // what was asked for before
+    for (int i = 0; i < _maxActiveNotifications; ++i) // show what was requested earlier
         ProcessWaitingList();
 }
 

@@ -16,19 +16,19 @@ public:
     virtual void ShowNotification(Ref<IInGameNotification> notification) = 0;
 };
 
-// Cards one below the other, only so many at a time; the others wait. When one leaves, those below it rise.
+// Stacks notification cards, up to a limit; the rest wait. When a card leaves, those below it move up.
 class InGameNotificationManager : public BaseParentViewBehaviour, public IInGameNotificationManager
 {
 public:
     static void Describe(TypeBuilder<InGameNotificationManager>& type);
 
-    // At start it takes the game's own.
+    // Called at start with the game's own sequencer, unless it was called before.
     void Initialize(Ref<ISequencer> sequencer);
 
-    // One that can't fill a card is ignored.
+    // Ignores a notification that can't fill a card.
     void ShowNotification(Ref<IInGameNotification> notification) override;
 
-    // Also shows what others ask for there.
+    // Also shows the notifications that other code requests through these events.
     virtual void RegisterListeners(IEventAggregator& events);
     virtual void UnRegisterListeners(IEventAggregator& events);
 
@@ -52,12 +52,12 @@ private:
 
     bool _regInGlobalManager = false;
     Ref<AInGameNotificationController> _notificationTemplate;
-    Ref<SceneObject> _parentTransform; // of new cards; none: its own object
+    Ref<SceneObject> _parentTransform; // parent of new cards; if null, the manager's own object
     int _maxActiveNotifications = 3;
     float _spacing = 10;
-    float _speed = 6; // a frame
+    float _speed = 6; // per frame
 
-    std::vector<Ref<AInGameNotificationController>> _activeNotifications; // the top one first
+    std::vector<Ref<AInGameNotificationController>> _activeNotifications; // topmost first
     std::vector<Ref<AInGameNotificationController>> _inactiveNotifications;
     std::deque<Ref<AInGameNotification>> _waitingList;
     Ref<ISequenceAction> _ingameNotificationStacker;

@@ -6,8 +6,8 @@
 namespace velk
 {
 
-// One line of a card. Only with a `Localize` beside it can it show a term, and only with a parameter
-// provider there its parameters.
+// One line of a card. To show a term, the text needs a `Localize` next to it; to fill in the term's
+// parameters, it also needs a parameter provider there.
 struct NotificationLine
 {
     static void Describe(TypeBuilder<NotificationLine>& type);
@@ -20,7 +20,7 @@ struct NotificationLine
     Ref<AText> Text;
 };
 
-// A card, for notifications to fill.
+// A card that notifications fill in.
 class InGameNotificationView : public Component
 {
 public:

@@ -12,7 +12,7 @@ using namespace std::chrono_literals;
 namespace
 {
 
-// Cards 100 high, seen for two seconds and a half. Two fit.
+// Cards 100 high, each visible for two and a half seconds. Two fit.
 struct Notifications : ViewWorld
 {
     Notifications()
@@ -43,7 +43,7 @@ struct Notifications : ViewWorld
     {
         AGame::Service<IInGameNotificationManager>()->ShowNotification(std::move(notification));
     }
-    // What can be read, from above.
+    // The visible texts, from top to bottom.
     std::vector<std::string> Cards() const
     {
         std::vector<std::string> cards;
@@ -74,7 +74,7 @@ TEST_F(Notifications, WaitUntilThereIsRoomAndRiseWhenOneLeaves)
     Run(0.1s);
     EXPECT_THAT(Cards(), ElementsAre("Quest: done", "Hello"));
     EXPECT_EQ(Height(1), -110);
-    Run(1.8s); // the second rises by 6 a frame, the third comes below it
+    Run(1.8s); // the second card rises by 6 per frame, and the third appears below it
     EXPECT_THAT(Cards(), testing::UnorderedElementsAre("Hello", "I wait"));
     EXPECT_EQ(Height(1), 0);
     EXPECT_EQ(Height(0), -110);

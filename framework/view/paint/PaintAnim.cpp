@@ -72,7 +72,7 @@ void BasePaintAnim::OnFrame()
 
 void BasePaintAnim::OnDisable()
 {
-    // Half-painted it would stay for ever.
+    // Otherwise the picture would stay half-painted for ever.
     GiveMaterialBack();
     Component::OnDisable();
 }

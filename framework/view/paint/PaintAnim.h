@@ -10,7 +10,7 @@
 namespace velk
 {
 
-// The materials of painted pictures. Those in the middle of being painted need one each; it is used again.
+// The materials for painted pictures. Each picture that is being painted needs its own, which is then reused.
 class PaintMaterialsManager : public AServiceManager<PaintMaterialsManager>
 {
 public:
@@ -83,7 +83,7 @@ private:
     Ref<Texture> _paintMap;
 };
 
-// Is painted together with another picture.
+// Paints its picture in step with another one.
 class LinkedPaintAnim : public BasePaintAnim
 {
 public:

@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// Leaves of its picture only the outline, filled with the picture's colour.
+// Reduces its picture to its outline, filled with the picture's colour.
 class Silhouette : public Component
 {
 public:

@@ -6,8 +6,8 @@
 namespace velk
 {
 
-// Hands a unit's paint to the colourising shader through the picture's corners, so that many pictures in
-// different paints share one material.
+// Passes a unit's paint to the colourising shader through the picture's vertices, so that pictures with
+// different paint can share one material.
 class UIColorizedEffect : public Component, public IMeshEffect
 {
 public:
@@ -15,7 +15,7 @@ public:
 
     float Shininess = 0, Glossiness = 0, Divide = 1;
 
-    // Seen once the picture is rebuilt: set its colour first.
+    // Takes effect when the picture's mesh is next rebuilt; see `MarkVerticesDirty`.
     void ApplyMaterial(const UnitMaterial& material);
     bool Shows(const UnitMaterial& material) const;
 

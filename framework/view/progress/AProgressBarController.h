@@ -10,13 +10,13 @@
 namespace velk
 {
 
-// A bar between a value that it should show and the value that it shows now.
+// A progress bar with a target value and the value that it currently shows.
 class AProgressBarController : public Component
 {
 public:
     static void Describe(TypeBuilder<AProgressBarController>& type);
 
-    bool Constrain = true; // values to the range
+    bool Constrain = true; // clamp values to `Range`
     glm::vec2 Range{0, 1};
     Event<AProgressBarController&> OnChangeEvent;
 

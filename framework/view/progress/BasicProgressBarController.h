@@ -12,7 +12,7 @@ class BasicProgressBarView : public Component
 public:
     static void Describe(TypeBuilder<BasicProgressBarView>& type);
 
-    Ref<Image> FillImage; // a filled one
+    Ref<Image> FillImage; // must be a filled image
     void SetFill(float fill) { FillImage->SetFillAmount(fill); }
     void SetFillColor(Color color) { FillImage->SetColor(color); }
 };

@@ -7,7 +7,7 @@
 namespace velk
 {
 
-// Shows a change itself before the bar follows it.
+// Shows a change in a colour of its own before the bar follows it.
 class DeltaProgressBarController : public AProgressBarController
 {
 public:
@@ -26,12 +26,12 @@ public:
     void JumpToProgress(float progress);
     void SetProgressFromTo(float from, float to);
     void SetProgressFromToDelta(float from, float delta) { SetProgressFromTo(from, from + delta); }
-    // Leaves the change standing in the delta's colour.
+    // Leaves the change visible in the delta's colour.
     void SetStaticProgress(float progress);
 
     bool Animate() const { return _animate; }
     void SetAnimate(bool animate);
-    void EndAnimation() { _animation.Stop(); } // where it is
+    void EndAnimation() { _animation.Stop(); } // leaves the bar where it is
 
     void SetFillColor(Color color) override { ProgressBarView->SetMainFillColor(color); }
     void SetDeltaFillColor(Color color) { ProgressBarView->SetDeltaFillColor(color); }

@@ -30,7 +30,7 @@ private:
     BarMode _currentMode = BarMode::Increasing;
 };
 
-// Made of filled images. Each of them may be none.
+// Made of filled images, each of which may be null.
 class DeltaProgressBarView : public ABaseDeltaProgressBarView
 {
 public:

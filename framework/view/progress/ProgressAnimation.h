@@ -6,12 +6,12 @@
 namespace velk
 {
 
-// The one animation of a bar, run by the game's sequencer. A new one replaces what is under way.
+// A bar's only animation, run by the game's sequencer. Starting a new one replaces the current one.
 class ProgressAnimation
 {
 public:
     void Start(const Tween& tween, float delay);
-    void Stop(); // where it is
+    void Stop(); // leaves the bar where it is
 
 private:
     Ref<TweenSequenceAction> _action;

@@ -7,7 +7,7 @@
 namespace velk
 {
 
-// Colours the change by its direction. Stands beside its bar.
+// Colours the change by its direction. Sits on the same object as its bar.
 class DeltaProgressBarColorController : public Component
 {
 public:
@@ -22,7 +22,7 @@ private:
     void UpdateColor(AProgressBarController& bar);
 };
 
-// Colours the bar by its value. Stands beside it.
+// Colours the bar by its value. Sits on the same object.
 class ProgressBarGradientColorController : public Component
 {
 public:

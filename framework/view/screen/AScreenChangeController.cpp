@@ -69,7 +69,7 @@ bool AScreenChangeController::CheckNewScreenValid()
     return _loadedOk;
 }
 
-// ---- Changing over ------------------------------------------------------------------------------
+// ---- Switching to the new screen ----------------------------------------------------------------
 
 void AScreenChangeController::InitializeNewScreen(const ScreenParameters& parameters)
 {
@@ -91,7 +91,7 @@ void AScreenChangeController::ActivateNewScreen()
 {
     const Ref<ScreenDetail> active = ScreenManager->ActiveScreen;
     active->SetAsActiveScreen();
-    // What windows send and nobody in them handles climbs on to the screen.
+    // Events that no view in the windows handles climb on to the screen.
     if (EventBehaviour* windows = RootOfWindowEvents(); windows && active->ScreenController())
         active->ScreenController()->AddChildBehaviour(*windows);
 }
@@ -102,7 +102,7 @@ EventBehaviour* AScreenChangeController::RootOfWindowEvents() const
     return windows ? windows->RootViewEventBehaviour() : nullptr;
 }
 
-// ---- Letting the old screen go ------------------------------------------------------------------
+// ---- Unloading the old screen -------------------------------------------------------------------
 
 void AScreenChangeController::HideOldScreen()
 {
@@ -131,7 +131,7 @@ Routine AScreenChangeController::UnloadOldScreenWait()
     co_await old->WaitForScreenDispose(ScreenManager);
 }
 
-// ---- The usual change ---------------------------------------------------------------------------
+// ---- The default change -------------------------------------------------------------------------
 
 Routine DefaultScreenChangeController::Run(std::string nextScreenName, ScreenParameters parameters)
 {

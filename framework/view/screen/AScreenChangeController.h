@@ -12,15 +12,15 @@ public:
     virtual Routine Run(std::string nextScreenName, ScreenParameters parameters) = 0;
 };
 
-// Carries out one screen change at a time, from the accepted request to the new screen standing alone. The
-// base offers the steps that every kind of change is built from.
+// Carries out one screen change at a time, from the accepted request until only the new screen is left. This
+// base class provides the steps that every kind of change is built from.
 class AScreenChangeController : public Tracked, public IScreenChangeController
 {
 public:
     explicit AScreenChangeController(velk::ScreenManager& manager);
 
-    bool WaitForUnloadBeforeLoad = false; // the old screen goes before the new one is loaded
-    int LoadDelay = 2;                    // frames between loading and the next step; used up by a change
+    bool WaitForUnloadBeforeLoad = false; // unload the old screen before loading the new one
+    int LoadDelay = 2;                    // frames to wait after loading; a change counts it down to 0
 
     bool LoadedOk() const { return _loadedOk; }
     virtual void Clear();
@@ -28,9 +28,9 @@ public:
 protected:
     void InitializeController(const std::string& nextScreenName);
     void NotifyActiveScreenOfClosing();
-    bool IsReload() const; // the active screen was asked for
+    bool IsReload() const; // the requested screen is the active one
     Routine ReloadScreen();
-    // Where `WaitForUnloadBeforeLoad` is set the old screen goes first.
+    // Unloads the old screen first if `WaitForUnloadBeforeLoad` is set.
     Routine LoadNewScreen();
     Routine WaitForLoadDelay();
     bool CheckNewScreenValid();
@@ -40,7 +40,7 @@ protected:
     Routine UnloadOldScreenWait();
     void ActivateNewScreen();
 
-    Ref<ScreenDetail> OldScreen; // none once it was disposed of
+    Ref<ScreenDetail> OldScreen; // null once it has been disposed of
     Ref<ScreenDetail> NewScreen;
     std::string NextScreenName;
     const Ref<velk::ScreenManager> ScreenManager;
@@ -52,7 +52,7 @@ private:
     bool _loadedOk = true;
 };
 
-// Loads the new screen, shows it and lets the old one go.
+// Loads the new screen, shows it and unloads the old one.
 class DefaultScreenChangeController : public AScreenChangeController
 {
 public:

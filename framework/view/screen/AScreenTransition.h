@@ -10,30 +10,30 @@ class IScreenChangeControllerProvider
 {
 public:
     virtual ~IScreenChangeControllerProvider() = default;
-    // None: the default one will do.
+    // Returns null if the default controller will do.
     virtual Ref<AScreenChangeController> GetCustomController(ScreenManager& manager) = 0;
 };
 
-// What the player sees during a screen change. Its routines may wait for frames alone.
+// What the player sees during a screen change. Its routines may only wait for frames.
 class IScreenTransition : public IScreenChangeControllerProvider
 {
 public:
-    virtual Routine OnOldScreenClosing(Ref<ScreenDetail> oldScreen) = 0; // none on the first change
+    virtual Routine OnOldScreenClosing(Ref<ScreenDetail> oldScreen) = 0; // null on the first change
     virtual Routine OnNewScreenLoaded(Ref<ScreenDetail> newScreen) = 0;
     virtual void EnableTransitionOverlay() = 0;
     virtual bool DisposeOldScreenBeforeAnimation() const = 0;
     virtual Routine Animate(bool forward) = 0;
-    // At the end of every change, failed ones included.
+    // Called at the end of every change, even a failed one.
     virtual void Cleanup() = 0;
 };
 
-// A transition as content describes it. Each change works on a copy of its own.
+// A transition described in content. Each change works on its own copy.
 class AScreenTransition : public Asset, public IScreenTransition
 {
 public:
     static void Describe(TypeBuilder<AScreenTransition>& type);
 
-    bool UseUnscaledDeltaTime = true; // a game that stands still must not hold up the change
+    bool UseUnscaledDeltaTime = true; // a paused game must not hold up the change
 
     virtual Ref<AScreenTransition> Copy() const = 0;
     Ref<AScreenChangeController> GetCustomController(ScreenManager&) override { return nullptr; }
@@ -42,11 +42,11 @@ public:
 
 protected:
     float DeltaTime() const { return UseUnscaledDeltaTime ? Time::UnscaledDeltaTime() : Time::DeltaTime(); }
-    // Shows the way from 0 to 1, a step a frame.
+    // Calls `show` once a frame with values from 0 to 1.
     Routine Advance(float seconds, Ease ease, Action<float> show) const;
 };
 
-// A screen change with a transition around it: it covers the old screen, loads, and reveals the new one.
+// A screen change with a transition: covers the old screen, loads the new one and reveals it.
 class DefaultTransitionScreenChangeController : public AScreenChangeController
 {
 public:
@@ -57,7 +57,7 @@ public:
     Ref<IScreenTransition> ScreenTransition;
 
 private:
-    // An effect that fails is left out: the player arrives all the same.
+    // Skips an effect that fails, so that the player reaches the new screen all the same.
     Routine Play(Routine effect);
 };
 

@@ -10,11 +10,11 @@ namespace velk
 // What a screen does while windows cover it.
 enum class ScreenOcclusionMode
 {
-    NoAction = 0, // it is only told
+    NoAction = 0, // the screen is only notified
     Hide = 1
 };
 
-// What whoever changes to a screen hands to it.
+// What a screen is given by the code that changes to it.
 using ScreenParameters = std::vector<Any>;
 
 class IScreenController
@@ -34,7 +34,7 @@ public:
     virtual bool HasFocus() const = 0;
 };
 
-// A screen that implements it hears of every window while it is the active one.
+// A screen that implements this is notified of every window event while it is the active one.
 class IWindowManagerUpdateCallback
 {
 public:
@@ -42,12 +42,13 @@ public:
     virtual void OnWindowManagerUpdate(WindowEventType type, WindowDetail* window) = 0;
 };
 
-// Stands on a root object of every screen's scene: the root of its views, and what the screen manager
-// talks to.
+// Sits on a root object of every screen's scene. It is the root of the screen's views and what the screen
+// manager talks to.
 //
-// A screen sees InitializeScreen once loaded; ShowScreen, OnScreenActiveChange and PrepareScreen when it
-// takes over; OnScreenOpened when the change is complete, and OnScreenReady with the first focus after
-// that. It leaves with OnScreenClosing, OnScreenWillDestroy if its scene goes too, and HideScreen.
+// The hooks run in this order: InitializeScreen once loaded; ShowScreen, OnScreenActiveChange and
+// PrepareScreen when the screen takes over; OnScreenOpened when the change is complete; and OnScreenReady
+// with the first focus after that. Leaving the screen runs OnScreenClosing, OnScreenWillDestroy if its scene
+// is unloaded too, and HideScreen.
 class BaseScreenController : public BaseParentViewBehaviour,
                              public IRootParentBehaviour,
                              public IScreenController,
@@ -61,9 +62,9 @@ public:
 
     bool IsOccluded() const override { return _isOccluded; }
     bool IsActive() const override { return _isActive; }
-    bool HasFocus() const override { return _hasFocus; } // no window lies in front
+    bool HasFocus() const override { return _hasFocus; } // no window is in front
 
-    // The first parameter of that type; null when there is none.
+    // The first parameter of type T, or null.
     template <class T>
     static const T* GetParam(const ScreenParameters& parameters)
     {
@@ -88,8 +89,8 @@ public:
     virtual void HideScreen() {}
 
     // ---- For the screen manager -------------------------------------------------------------------
-    // Calls a hook. What it throws is logged: a screen's mistake must neither stop the change nor leave it
-    // blank.
+    // Calls a hook and logs whatever it throws: a bug in a screen must neither stop the change nor leave the
+    // player with a blank screen.
     template <class... Params, class... Args>
     void Tell(void (BaseScreenController::*hook)(Params...), Args&&... args)
     {

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Lets the camera beside it show a part of its picture in a part of the screen. Both are given from 0 to 1.
+// Makes the camera next to it show part of its picture in part of the screen, both given from 0 to 1.
 class CameraCutout : public Component
 {
 public:
@@ -16,7 +16,7 @@ public:
     Rect CameraCutoutRect{0, 0, 1, 1};
     Rect ViewportCutoutRect{0, 0, 1, 1};
 
-    // What the cut-out is worked out from, and what is restored.
+    // Stores the camera settings that the cut-out is computed from and that are restored later.
     void TakeSettingsSnapshot();
     void Apply();
     void RestoreSettingsSnapshot();

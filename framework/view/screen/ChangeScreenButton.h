@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Goes to another screen when the button beside it is clicked.
+// Changes to another screen when the button next to it is clicked.
 class ChangeScreenButton : public Component
 {
 public:

@@ -40,7 +40,7 @@ public:
     static void Describe(TypeBuilder<ScreenshotFadeOut>& type);
 
     engine::Color Color;
-    int DownSample = 0; // halvings of the picture's sides
+    int DownSample = 0; // how many times each side of the picture is halved
     uint32_t ScreenshotIgnoresLayers = 0;
     float ShowDuration = 0.3f;
     Ease ShowingEase = Ease::InQuad;

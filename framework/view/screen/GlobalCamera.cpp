@@ -20,7 +20,7 @@ void GlobalCamera::SetOverrideBaseCamera(Camera* camera)
     OnOverrideBaseCameraChanged(*this, previous);
 }
 
-// ---- Who follows it ---------------------------------------------------------------------------------
+// ---- Listeners --------------------------------------------------------------------------------------
 
 void AGlobalCameraChangeListener::OnStart()
 {
@@ -59,7 +59,7 @@ void GlobalCameraLinkToCanvas::Initialize(GlobalCamera& global)
     Get<Canvas>()->SetWorldCamera(global.ActiveCamera());
 }
 
-// ---- Above it -----------------------------------------------------------------------------------
+// ---- Overlays -----------------------------------------------------------------------------------
 
 void ARegisterOverlay::Describe(TypeBuilder<ARegisterOverlay>& type)
 {
@@ -89,7 +89,7 @@ void GlobalCameraRegisterOverlay::Initialize(GlobalCamera& global)
         Get<Camera>()->SetEnabled(global.OverrideBaseCamera());
 }
 
-// ---- In its place -------------------------------------------------------------------------------
+// ---- Override -----------------------------------------------------------------------------------
 
 void GlobalCameraOverride::Describe(TypeBuilder<GlobalCameraOverride>& type)
 {

@@ -9,18 +9,18 @@
 namespace velk
 {
 
-// The camera that screens and windows share: the default one, unless another takes its place for a while.
+// The camera that screens and windows share: the default one, unless it is temporarily overridden.
 class GlobalCamera : public AServiceManager<GlobalCamera>
 {
 public:
     static void Describe(TypeBuilder<GlobalCamera>& type);
 
     Ref<Camera> DefaultBaseCamera;
-    // With the override before.
+    // Passes the previous override.
     Event<GlobalCamera&, Camera*> OnOverrideBaseCameraChanged;
 
     Camera* OverrideBaseCamera() const { return _overrideBaseCamera; }
-    void SetOverrideBaseCamera(Camera* camera); // none: the default one again
+    void SetOverrideBaseCamera(Camera* camera); // null restores the default one
     Camera* ActiveCamera() const
     {
         return _overrideBaseCamera ? _overrideBaseCamera.Get() : DefaultBaseCamera.Get();
@@ -41,7 +41,7 @@ protected:
     virtual void OnOverrideBaseCameraChanged(GlobalCamera& global, Camera* previous) = 0;
 };
 
-// Lets the active camera see some more layers while it is shown.
+// Makes the active camera see some more layers while this view is shown.
 class GlobalCameraLayerBehaviour : public AViewBehaviour
 {
 public:
@@ -50,10 +50,10 @@ public:
     void OnHide() override;
 
 private:
-    uint32_t _mask = 0; // a bit for each layer
+    uint32_t _mask = 0; // one bit per layer
 };
 
-// The canvas beside it is seen through the active camera.
+// Renders the canvas next to it through the active camera.
 class GlobalCameraLinkToCanvas : public AGlobalCameraChangeListener
 {
 protected:
@@ -61,13 +61,13 @@ protected:
     void OnOverrideBaseCameraChanged(GlobalCamera& global, Camera*) override { Initialize(global); }
 };
 
-// Keeps cameras drawn above the active one, whichever that is.
+// Keeps other cameras drawn on top of the active one, whichever that is.
 class ARegisterOverlay : public AGlobalCameraChangeListener
 {
 public:
     static void Describe(TypeBuilder<ARegisterOverlay>& type);
 
-    bool RegisterInDefaultCamera = false; // else only while the default one is overridden
+    bool RegisterInDefaultCamera = false; // otherwise only while the default one is overridden
 
 protected:
     void Initialize(GlobalCamera& global) override;
@@ -75,7 +75,7 @@ protected:
     virtual std::vector<Camera*> Overlays() const = 0;
 };
 
-// The camera beside it.
+// Registers the camera next to it.
 class GlobalCameraRegisterOverlay : public ARegisterOverlay
 {
 public:
@@ -88,14 +88,14 @@ protected:
     std::vector<Camera*> Overlays() const override { return {Get<Camera>()}; }
 };
 
-// Every camera of the windows below it.
+// Registers every camera of the windows below it.
 class WindowCamerasRegisterOverlay : public ARegisterOverlay
 {
 protected:
     std::vector<Camera*> Overlays() const override { return Owner().GetAllInChildren<Camera>(true); }
 };
 
-// Its camera is the global one while it is enabled.
+// Makes its camera the global one while it is enabled.
 class GlobalCameraOverride : public Component
 {
 public:
@@ -115,7 +115,7 @@ public:
 
     void OnShow() override;
     void OnHide() override;
-    // Without a camera each gives zero.
+    // Without a camera, each returns zero.
     glm::vec3 WorldToViewport(glm::vec3 position) const override;
     glm::vec3 ViewportToWorld(glm::vec3 position) const override;
     glm::vec3 WorldToScreen(glm::vec3 position) const override;
@@ -134,7 +134,7 @@ protected:
     Camera* GetCamera() const override;
 
 private:
-    Ref<Canvas> _canvas; // without one: that on its own object
+    Ref<Canvas> _canvas; // if null, the canvas on its own object
 };
 
 class ViewCameraPositionTranslator : public AShownPositionTranslator
@@ -146,7 +146,7 @@ protected:
     Camera* GetCamera() const override { return _camera ? _camera.Get() : Get<Camera>(); }
 
 private:
-    Ref<Camera> _camera; // without one: that on its own object
+    Ref<Camera> _camera; // if null, the camera on its own object
 };
 
 } // namespace velk

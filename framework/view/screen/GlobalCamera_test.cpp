@@ -68,7 +68,7 @@ TEST_F(GlobalCameraTest, CanvasAndLayersFollowWhoeverTakesItsPlace)
     taker.SetActive(false);
     EXPECT_EQ(canvas.WorldCamera(), usual);
 
-    // One that was overtaken leaves the other in place.
+    // An override that has been replaced leaves the newer one in place.
     taker.SetActive(true);
     Find<GlobalCamera>().SetOverrideBaseCamera(&NewCamera("Garage", 0));
     taker.SetActive(false);

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Once the device was short of memory, the game keeps no screens and windows ahead any more, also after a
+// Stops the game from preloading screens and windows once the device has run low on memory, even after a
 // restart.
 class LowMemoryDetectionForPreload : public Component
 {

@@ -6,8 +6,8 @@
 namespace velk
 {
 
-// A pause menu: the back key shows and hides the canvas beside it, and the game stands still meanwhile. It
-// takes the back key for itself, so keep it out of scenes with screens and windows.
+// A pause menu: the back key shows and hides the canvas next to it, and the game is paused meanwhile. It
+// takes over the back key, so keep it out of scenes with screens and windows.
 class PauseManager : public Component
 {
 public:

@@ -34,7 +34,7 @@ Rect SafeAreaController::GetSafeArea() const
     return Screen::SafeArea();
 }
 
-// Every canvas here fills the screen.
+// Assumes that every canvas fills the screen.
 void SafeAreaController::Refresh()
 {
     if (!_targetRect)

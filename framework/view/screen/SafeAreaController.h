@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// Keeps a rectangle clear of notches, rounded corners and gesture bars: its anchors count within what is
-// left. What must reach on to the edge stands outside of it.
+// Keeps a rectangle clear of notches, rounded corners and gesture bars: its anchors are relative to the area
+// that is left. Anything that must reach the screen's edge belongs outside it.
 class SafeAreaController : public Component
 {
 public:
@@ -17,11 +17,11 @@ public:
     void OnCreate() override;
 
 protected:
-    virtual Rect GetSafeArea() const; // in pixels of the screen
+    virtual Rect GetSafeArea() const; // in screen pixels
     void Refresh();
 
 private:
-    Ref<SceneObject> _targetRect; // without one: its own object
+    Ref<SceneObject> _targetRect; // if null, its own object
     bool _left = false, _right = false, _top = true, _bottom = true;
     glm::vec2 _anchorMin{0}, _anchorMax{1}; // as they were set
 };

@@ -67,7 +67,7 @@ Routine ScreenDetail::LoadScene(Ref<ScreenManager> manager, bool hide)
         Scenes::Load(ScreenName, LoadThreadPriority.value_or(manager->DefaultLoadThreadPriority));
     co_await _loadOperation;
     const Ref<Scene> loaded = _loadOperation->GetScene();
-    if (loaded && _scene) // the copy that could be seen until now; if there is no other, it stays
+    if (loaded && _scene) // the copy shown until now; it stays if no other was loaded
     {
         BeginUnload();
         co_await _unloadOperation;

@@ -16,12 +16,11 @@ class ScreenManager;
 enum class ScreenPreloadType
 {
     UnloadOnExit = 0,    // loaded when visited, unloaded when left
-    Preload = 1,         // loaded ahead and kept
+    Preload = 1,         // loaded in advance and kept
     StoreOnFirstLoad = 2 // loaded when first visited and kept
 };
 
-// What the screen manager keeps about one screen, which is named like its scene. The record outlives the
-// scene.
+// The screen manager's record of one screen, which is named after its scene. The record outlives the scene.
 class ScreenDetail : public Tracked
 {
 public:
@@ -36,12 +35,12 @@ public:
 
     const std::string ScreenName;
     ScreenPreloadType PreloadSetting;
-    std::optional<LoadPriority> LoadThreadPriority; // none: the manager's
+    std::optional<LoadPriority> LoadThreadPriority; // if empty, the manager's
 
-    bool IsLoaded() const { return _isLoaded; } // and set up
+    bool IsLoaded() const { return _isLoaded; } // loaded and set up
     bool IsLoading() const { return _isLoading; }
     bool IsUnloading() const { return _unloadOperation && !_unloadOperation->IsDone(); }
-    bool LoadError() const { return _loadError; } // of the last load
+    bool LoadError() const { return _loadError; } // whether the last load failed
     float LoadProgress() const;
     float UnloadProgress() const;
     Ref<Scene> LoadedScene() const { return _scene; }
@@ -58,18 +57,18 @@ public:
     // After every load, successful or not.
     Signal<ScreenDetail&> OnScreenLoadResultSignal;
 
-    // True when it is loaded already; otherwise it is from now on. An unload under way ends first.
+    // Returns true if the screen is already loaded. Otherwise loads it, after any unload in progress.
     bool LoadScreen(ScreenManager& manager, bool hide = false);
     void PreloadScene(ScreenManager& manager) { LoadScreen(manager, true); }
-    // A new copy of the same scene takes the place of the old one.
+    // Replaces the scene with a newly loaded copy.
     Routine ReloadScene(Ref<ScreenManager> manager, ReloadMode mode);
 
-    // Leaves the screen: hidden, and unloaded unless it is kept. A load under way ends first.
+    // Leaves the screen: hides it, and unloads it unless it is kept. Waits for any load in progress first.
     Routine WaitForScreenDispose(Ref<ScreenManager> manager, bool force = false);
     Ref<Promise<Ref<ScreenDetail>>> DisposeScreen(ScreenManager& manager, bool force = false);
     bool IsGoingToBeUnloaded(const ScreenManager& manager) const;
 
-    // Its scene becomes the one where new objects go. False when there is none.
+    // Makes its scene the one that new objects are created in. Returns false if it has no scene.
     bool SetAsActiveScreen();
     void Destroy() { OnScreenLoadResultSignal.RemoveAllListeners(); }
 

@@ -146,7 +146,7 @@ Routine ScreenManager::ChangeRoutine(std::string name, ScreenParameters paramete
                    oldName);
         if (ActiveScreen && !ActiveScreen->IsLoaded())
             ActiveScreen = nullptr;
-        // One that failed to load anew is tried once more: the player must see something.
+        // If the old screen is gone too, load it again: the player must see something.
         if (!ActiveScreen && !oldName.empty())
         {
             UseDefaultScreenChangeController(false, 0);
@@ -183,7 +183,7 @@ void ScreenManager::UseDefaultScreenChangeController(bool waitForUnload, int wai
     _screenChangeController = _defaultScreenChangeController;
 }
 
-// Also the old one, when it stays because the new one failed: it was told that it closes.
+// Also reopens the old screen if the new one failed, since the old one was told that it was closing.
 void ScreenManager::OpenActiveScreen()
 {
     if (!ActiveScreen)
@@ -240,7 +240,7 @@ Routine ScreenManager::PreloadRoutine(Action<bool> onResult)
     }
     else if (!_preloaded && PreloadTime != ScreensPreloadTime::OnFirstScreenChange)
     {
-        // However short of memory the device is: the game's start waits for its first screen.
+        // Load the first screen however short of memory the device is: the game's start waits for it.
         auto isPreloaded = [](const ScreenPreloadSettings& one)
         {
             return one.PreloadType == ScreenPreloadType::Preload;
@@ -270,7 +270,7 @@ Routine ScreenManager::PreloadAll(std::vector<ScreenPreloadSettings> settings)
         for (size_t i = 0; i < screens.size() && !isWaiting; ++i)
         {
             sum += screens[i]->LoadProgress();
-            isWaiting = screens[i]->IsLoading(); // one that failed is tried again when it is visited
+            isWaiting = screens[i]->IsLoading(); // a screen that failed is tried again when it is visited
         }
         _preloadProgress = sum / float(screens.size());
         co_await NextFrame();
@@ -285,7 +285,7 @@ void ScreenManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
         listener->OnWindowManagerUpdate(type, window);
     if (_changingState || !ActiveScreen)
         return;
-    // Somebody who heard of it first may have closed the window, or opened the next one.
+    // An earlier listener may have closed the window or opened the next one.
     if (type == WindowEventType::Opening || type == WindowEventType::AllClosed)
         ActiveScreen->Tell(&BaseScreenController::SetFocus, WindowManager->OpenedWindows().empty());
 }
@@ -305,7 +305,7 @@ void ScreenManager::HandleBackKey()
     Ref<WindowDetail> window = WindowManager ? WindowManager->WindowDetailInFocus() : nullptr;
     if (screen->HasFocus())
         screen->HandleBackKeyPress();
-    else if (window && window->State() == WindowState::Opened && // else it can't be closed yet
+    else if (window && window->State() == WindowState::Opened && // otherwise it can't be closed yet
              window->WindowController()->Interactive())
         window->WindowController()->HandleBackKeyPress();
 }

@@ -30,12 +30,12 @@ struct ScreenPreloadSettings
 struct ScreenChangingData
 {
     std::string NewScreenName;
-    std::string OldScreenName; // empty: there is none any more
+    std::string OldScreenName; // empty if there is none any more
 };
 
-// Changes from one screen to another. A screen is a scene with a `BaseScreenController`, loaded beside the
-// others; one is active at a time. The active one hears of windows, and the back key goes to it while no
-// window is open.
+// Changes from one screen to another. A screen is a scene with a `BaseScreenController`, loaded alongside the
+// others; one is active at a time. The active screen is notified of window events and receives the back key
+// while no window is open.
 //
 //     AGame::Service<ScreenManager>()->ChangeScreen("Main");
 class ScreenManager : public AServiceManager<ScreenManager>, public IHasLoadingRoutine
@@ -45,27 +45,27 @@ public:
 
     // ---- Settings ---------------------------------------------------------------------------------
     bool UseTransitionManager = true;
-    Ref<velk::WindowManager> WindowManager; // may be none
+    Ref<velk::WindowManager> WindowManager; // may be null
     LoadPriority DefaultLoadThreadPriority = LoadPriority::High;
     ScreensPreloadTime PreloadTime = ScreensPreloadTime::OnFirstScreenChange;
     int DefaultWaitFramesAfterLoad = 2;
     std::vector<ScreenPreloadSettings> ScreenPreloadSetting;
 
-    // The player's own switch, kept in the preferences; a low-memory warning turns it off.
+    // The player's setting, saved in the preferences; a low-memory warning turns it off.
     static bool PreloadUserTurnedOn();
     static void SetPreloadUserTurnedOn(bool on);
 
     // ---- Changing ---------------------------------------------------------------------------------
-    // False for an empty name and while another change runs: requests don't queue. The active screen's own
-    // name loads it anew. If the new screen can't be loaded, the old one opens again.
+    // Returns false if the name is empty or another change is running: requests don't queue. The active
+    // screen's own name reloads it. If the new screen can't be loaded, the old one opens again.
     bool ChangeScreen(const std::string& name, ScreenParameters parameters = {});
     bool IsChanging() const { return _changingState; }
     std::string CurrentScreenID() const { return ActiveScreen ? ActiveScreen->ScreenName : ""; }
     BaseScreenController* ActiveSceneController() const;
-    const std::string& NextScreenName() const { return _nextScreenName; } // empty: no change runs
+    const std::string& NextScreenName() const { return _nextScreenName; } // empty if no change is running
 
-    // In the order of a change. Every accepted request ends with `OnScreenChangedSignal`, which names the
-    // screen that is shown then: the old one if the new one failed.
+    // In the order in which a change dispatches them. Every accepted request ends with
+    // `OnScreenChangedSignal`, which names the screen shown at the end: the old one if the new one failed.
     Signal<> OnScreenWillChangeSignal;
     Signal<ScreenDetail&> OnNewScreenShownSignal;
     Signal<ScreenChangingData> OnScreenStartChangingSignal;
@@ -75,18 +75,18 @@ public:
     // ---- Preloading -------------------------------------------------------------------------------
     bool Preloaded() const { return _preloaded; }
     Signal<> OnPreloadCompleteSignal;
-    // With `PreloadTime` Manual only.
+    // Works only with `PreloadTime` Manual.
     void PreloadScreens(Action<bool> onResult = {});
     Routine LoadingRoutine() override;
     float GetLoadingProgress() const override;
 
     // ---- End --------------------------------------------------------------------------------------
-    void UnloadManager(Action<> onFinished = {}); // every screen
+    void UnloadManager(Action<> onFinished = {}); // unloads every screen
     void DestroyManager(Action<> onFinished = {});
 
     // ---- For change controllers -------------------------------------------------------------------
     Ref<ScreenDetail> ActiveScreen;
-    Ref<ScreenDetail> GetScreenDetail(const std::string& name); // made at its first visit
+    Ref<ScreenDetail> GetScreenDetail(const std::string& name); // created at the first visit
     void UseDefaultScreenChangeController(bool waitForUnload, int waitFrames);
 
     void OnCreate() override;

@@ -23,7 +23,7 @@ public:
     void OnCreate() override;
 };
 
-// Hidden, its canvas stays active but can't be seen or touched.
+// While hidden, its canvas stays active but can't be seen or touched.
 class ScreenRootCanvasBehaviour : public ScreenRootParentBehaviour
 {
 public:
@@ -38,7 +38,7 @@ private:
     Ref<GraphicRaycaster> _graphicRaycaster;
 };
 
-// Hidden, its object is switched off.
+// While hidden, its object is inactive.
 class ScreenRootDeactivateBehaviour : public ScreenRootParentBehaviour
 {
 public:
@@ -46,7 +46,7 @@ public:
     void OnHideView(BaseParentViewBehaviour* parentView) override;
 };
 
-// Hidden, some components are switched off.
+// While hidden, some components are disabled.
 class ScreenRootDisableBehaviour : public ScreenRootBehaviour
 {
 public:

@@ -7,14 +7,14 @@
 namespace velk
 {
 
-// The pictures with which transitions cover the screen: below all windows, above everything else there.
-// They fill the screen, begin switched off and are used again. None without a window manager.
+// The pictures that transitions cover the screen with: below all windows, but above everything else on the
+// bottom layer. They fill the screen, start disabled and are reused. Null without a window manager.
 class ScreenTransitionUtils
 {
 public:
     static Ref<Image> GetOrCreateImage();
     static Ref<RawImage> GetOrCreateRawImage();
-    // The picture may go in the middle of a transition, together with its canvas.
+    // `picture` may be null, as it can be destroyed with its canvas in the middle of a transition.
     static void SetAlpha(Graphic* picture, float alpha)
     {
         if (picture)

@@ -47,7 +47,7 @@ struct TestScreen : BaseScreenController
     void HideScreen() override { Log("hide"); }
 };
 
-// Notes where a change stands.
+// Records the steps of a change.
 struct TestTransition : AScreenTransition
 {
     Ref<AScreenTransition> Copy() const override { return Clone(*this); }
@@ -105,7 +105,7 @@ struct ScreenTest : TestWorld
         for (int frame = 0; frame < 100 && Manager().IsChanging(); ++frame)
             Frame();
         EXPECT_FALSE(Manager().IsChanging());
-        Frame(); // the old screen's scene goes
+        Frame(); // the old screen's scene is unloaded
     }
     std::vector<std::string> TakeCalls() { return std::exchange(ScreenCalls, {}); }
     static std::vector<std::string> LoadedScreens()
@@ -171,7 +171,7 @@ TEST_F(ScreenTest, ASceneWithoutAControllerIsAScreenToo)
     EXPECT_EQ(Manager().ActiveSceneController()->ObjectName(), "ScreenController");
 }
 
-// The player stays where he is and can go elsewhere, whatever happened to the screen he asked for.
+// The player stays where they are and can go elsewhere, whatever happened to the requested screen.
 TEST_F(ScreenTest, AFailedChangeLeavesTheOldScreenOpen)
 {
     auto& transitions = SceneObject::New("transitions").Add<TransitionManager>();

@@ -86,7 +86,7 @@ void CameraSwipeTransitionController::PrepareAnimation()
 {
     _isPrepared = true;
     _cameraCutout->TakeSettingsSnapshot();
-    // In the world, so that the camera that is cut draws it.
+    // In world mode the canvas is drawn by the camera whose picture is cut.
     _prevRenderMode = RootCanvas->Mode();
     RootCanvas->SetMode(CanvasMode::World);
     if (auto* raycaster = RootCanvas->Get<GraphicRaycaster>())
@@ -98,7 +98,7 @@ void CameraSwipeTransitionController::PrepareAnimation()
 
 void CameraSwipeTransitionController::Animate(float way)
 {
-    // What is left of the screen on the display, and which part of its picture that is.
+    // The part of the display that the screen still covers, and the matching part of its picture.
     const glm::vec2 offset = SwipeOffset(Direction, Mode, way);
     const Rect display = Rect(0, 0, 1, 1).Intersection({offset, glm::vec2(1)});
     _cameraCutout->ViewportCutoutRect = display;

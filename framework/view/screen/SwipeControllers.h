@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// Where the content moves.
+// The direction in which the content moves.
 enum class SwipeDirection
 {
     Left = 0,
@@ -23,7 +23,7 @@ enum class SwipeMode
     Leaving = 1
 };
 
-// How far a screen lies beside its place, in screens, once it has gone the part `way` of it.
+// How far a screen is from its place, in screen sizes, after the fraction `way` of its movement.
 glm::vec2 SwipeOffset(SwipeDirection direction, SwipeMode mode, float way);
 
 // Moves one of the two screens of a swipe.
@@ -46,7 +46,7 @@ public:
     static void Describe(TypeBuilder<ImageSwipeTransitionController>& type);
 
     engine::Color Color;
-    int DownSample = 0; // halvings of the picture's sides
+    int DownSample = 0; // how many times each side of the picture is halved
     uint32_t ScreenshotIgnoresLayers = 0;
 
     void PrepareAnimation() override;
@@ -58,7 +58,7 @@ private:
     Ref<Texture> _screenshotTexture;
 };
 
-// Moves the picture of a screen that has a camera of its own. Stands beside the screen's controller.
+// Moves the picture of a screen that has its own camera. Sits next to the screen's controller.
 class CameraSwipeTransitionController : public Component, public ISwipeTransitionController
 {
 public:

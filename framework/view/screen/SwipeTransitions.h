@@ -21,7 +21,7 @@ public:
     void Cleanup() override;
 
 protected:
-    // The screen's own controller of its part; none where it has none.
+    // The screen's own swipe controller, or null.
     static Ref<ISwipeTransitionController> ControllerOf(const ScreenDetail* screen);
 
     Ref<ISwipeTransitionController> Controller1; // of the old screen
@@ -31,8 +31,8 @@ private:
     void Move(float way);
 };
 
-// Both screens move. Each needs a swipe controller beside its screen controller; without them the new screen
-// is simply there.
+// Moves both screens. Each needs a swipe controller next to its screen controller; without them the new
+// screen appears at once.
 class SwipeTransition : public ASwipeTransition
 {
 public:

@@ -11,17 +11,17 @@ struct TransitionPreset
 {
     static void Describe(TypeBuilder<TransitionPreset>& type);
 
-    std::string FromScreen; // empty: the first change of all
+    std::string FromScreen; // empty for the very first change
     std::string ToScreen;
     bool WaitForUnloadBeforeLoad = false;
     int WaitFramesAfterLoad = 0;       // with a transition it is always 2
-    Ref<AScreenTransition> Transition; // may be none
+    Ref<AScreenTransition> Transition; // may be null
 };
 
 class IScreenTransitionManager : public IScreenChangeControllerProvider
 {
 public:
-    // Chooses the transition of the change that begins.
+    // Chooses the transition for the change that is starting.
     virtual TransitionPreset PrepareTransition(const std::string& oldScreen,
                                                const std::string& newScreen) = 0;
 };

@@ -13,7 +13,7 @@ namespace
 
 struct TransitionTest : TestWorld
 {
-    // Hosts what the change of screens would step.
+    // Runs the routines that a screen change would run.
     Component& Host = SceneObject::New("host").Add<EventBehaviour>();
 };
 

@@ -17,14 +17,14 @@ private:
     StatePreset _statePreset;
 };
 
-// As a part of another look.
+// Applies a look as part of another one.
 class StatePresetApply : public IStateValuePreset
 {
 public:
     void ApplyTo(Object* target) const override;
 };
 
-// Several states, one at a time. It starts in the state that content gives it.
+// Has several states, one of them current. Starts in the state set in content.
 class AMultiStateBehaviour : public Component
 {
 public:
@@ -33,7 +33,7 @@ public:
     const std::string& CurrentState() const { return _currentState; }
     void SetCurrentState(const std::string& stateID) { ApplyState(stateID); }
 
-    // False when it has no such state; `CurrentState` is the new one all the same.
+    // Returns false if there is no such state; `CurrentState` changes all the same.
     virtual bool ApplyState(const std::string& stateID);
     template <class E>
     requires std::is_enum_v<E>
@@ -45,7 +45,7 @@ private:
     std::string _currentState;
 };
 
-// Each state switches its objects on, and those of all others off.
+// Each state switches its own objects on and those of all other states off.
 class MultiStateSceneObjectBehaviour : public AMultiStateBehaviour
 {
 public:

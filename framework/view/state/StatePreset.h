@@ -19,7 +19,7 @@ public:
 class IStateValuePreset : public Tracked
 {
 public:
-    // Does nothing to an object that it isn't for.
+    // Does nothing if the target is of the wrong kind.
     virtual void ApplyTo(Object* target) const = 0;
 };
 
@@ -50,7 +50,7 @@ private:
     U _presetState{};
 };
 
-// All values for one target; of two for the same property the later counts.
+// All values for one target. If two set the same property, the later one counts.
 class ObjectStatePreset : public IStatePreset
 {
 public:
@@ -70,7 +70,7 @@ public:
     void Apply() const override;
 };
 
-// With the name under which a multi-state behaviour finds it.
+// A preset with a name by which multi-state behaviours find it.
 class StatePreset : public BaseStatePreset
 {
 public:

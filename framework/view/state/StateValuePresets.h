@@ -19,7 +19,7 @@ struct AnimatorPlayPreset : AStateValuePreset<Animator, std::string>
     void Write(Animator& target) const override { target.Play(PresetState()); }
 };
 
-// Switches a component itself, or the scene object's component of that class.
+// Enables or disables the target component, or the target scene object's component of type `ComponentType`.
 struct BehaviourEnabledPreset : AStateValuePreset<Component, bool>
 {
     static void Describe(TypeBuilder<BehaviourEnabledPreset>& type);
@@ -53,7 +53,7 @@ struct GraphicMaterialPreset : AStateValuePreset<Graphic, Ref<Material>>
     void Write(Graphic& target) const override { target.SetMaterial(PresetState()); }
 };
 
-// Without its style the colour stays.
+// Leaves the colour as it is if the style is null.
 struct GraphicStyleColorPreset : AStateValuePreset<Graphic, Ref<ColorStylePreset>>
 {
     using AStateValuePreset::AStateValuePreset;
@@ -100,7 +100,7 @@ struct TrailRendererEmittingPreset : AStateValuePreset<TrailRenderer, bool>
     void Write(TrailRenderer& target) const override { target.SetEmitting(PresetState()); }
 };
 
-// In the world, or in its parent.
+// In world space, or relative to the parent.
 struct TransformPositionPreset : AStateValuePreset<SceneObject, glm::vec3>
 {
     static void Describe(TypeBuilder<TransformPositionPreset>& type);

@@ -20,7 +20,7 @@ public:
     static void Describe(TypeBuilder<AToggleableBehaviour>& type);
 
     bool State() const override { return _state; }
-    // Draws it, also when it is the same as before.
+    // Updates the display even if the state is the same as before.
     void SetState(bool state) override
     {
         _state = state;

@@ -16,7 +16,7 @@ enum class StateBehaviour
     AnimateState
 };
 
-// One thing to do, chosen by designers. Without its target it does nothing.
+// One action, chosen by designers. Does nothing without its target.
 struct StateAction
 {
     static void Describe(TypeBuilder<StateAction>& type);

@@ -10,12 +10,12 @@ enum class VisibilityChange
 {
     Ignore,
     Activate,
-    Deactivate, // of the object
+    Deactivate, // both apply to the object
     Enable,
-    Disable // of its picture and text
+    Disable // both apply to its picture and text
 };
 
-// What a state does to one object. One that is hidden keeps its looks.
+// What a state does to one object. An object that gets hidden keeps its look.
 class Togglable : public IToggleable
 {
 public:
@@ -31,10 +31,10 @@ private:
     {
         static void Describe(TypeBuilder<Look>& type);
         VisibilityChange Visibility = VisibilityChange::Ignore;
-        Ref<SpriteStylePreset> Sprite; // none: stays
-        Ref<ColorStylePreset> Color;   // none: stays
+        Ref<SpriteStylePreset> Sprite; // if null, unchanged
+        Ref<ColorStylePreset> Color;   // if null, unchanged
     };
-    bool ApplyVisibility(VisibilityChange change) const; // false: hidden
+    bool ApplyVisibility(VisibilityChange change) const; // returns false if hidden
 
     Look _on, _off;
     bool _state = false;

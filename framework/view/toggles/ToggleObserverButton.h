@@ -7,8 +7,7 @@
 namespace velk
 {
 
-// A switch of an observable: a click turns it over, and the toggle shows what it is. What it observes is
-// set by code.
+// A switch for an observable, which is set by code: a click inverts the value, and the toggle shows it.
 class ToggleObserverButton : public ObserverBehaviour<bool>
 {
 public:

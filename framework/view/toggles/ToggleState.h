@@ -62,7 +62,7 @@ private:
     bool _state = false;
 };
 
-// Lets the `ToggleState` beside it follow a global one.
+// Makes the `ToggleState` next to it follow a global one.
 class ToggleStateExternalSwitcher : public AViewBehaviour
 {
 public:
@@ -75,7 +75,7 @@ private:
     Ref<ToggleState> _attachedToggleState;
 };
 
-// As a part of a look.
+// Sets a toggle as part of a look.
 struct ToggleableStatePreset : AStateValuePreset<AToggleableBehaviour, bool>
 {
     using AStateValuePreset::AStateValuePreset;

@@ -38,7 +38,7 @@ private:
     Ref<Component> _targetBehaviour;
 };
 
-// One object while on, another while off; either may be none.
+// Shows one object while on and another while off; either may be null.
 class ToggleSceneObject : public AToggleableBehaviour
 {
 public:
@@ -51,8 +51,8 @@ private:
     Ref<SceneObject> _onSceneObject, _offSceneObject;
 };
 
-// Switches the picture or text on its own object: visibility and colour. With a style for either state
-// colours come from the styles alone, and a state without one leaves the colour as it is.
+// Changes the visibility and colour of the picture or text on its own object. If either state has a colour
+// style, colours come only from the styles, and a state without one leaves the colour as it is.
 class AToggleGraphic : public AToggleableBehaviour
 {
 public:
@@ -85,7 +85,7 @@ protected:
 private:
     bool _changeSprite = false;
     Ref<Sprite> _onSprite, _offSprite;
-    Ref<SpriteStylePreset> _onStyle, _offStyle; // as for colours
+    Ref<SpriteStylePreset> _onStyle, _offStyle; // same rule as for colours
 };
 
 // Passes its state on.
@@ -105,7 +105,7 @@ class ToggleItemsGroup : public ToggleItems
 {
 public:
     static void Describe(TypeBuilder<ToggleItemsGroup>& type);
-    // A negative count: all from there on.
+    // A negative count means all items from `startIndex` on.
     virtual void Setup(bool state, int startIndex, int count);
 
 protected:

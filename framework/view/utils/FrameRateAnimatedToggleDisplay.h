@@ -15,7 +15,7 @@ public:
 
     Ref<engine::Animator> Animator;
     Ref<engine::Button> Button;
-    // States of the animator: on the way to 60 and back, and at rest there.
+    // Animator states: the transitions to 60 and back, and the resting state after each.
     std::string ToggleAnimation1ID, ToggleAnimation2ID;
     std::string ToggleAnimation1EndID, ToggleAnimation2EndID;
 

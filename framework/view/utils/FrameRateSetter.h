@@ -8,7 +8,7 @@
 namespace velk
 {
 
-// How many frames a second the player wants. Kept in the preferences and set again at every start.
+// The frame rate chosen by the player, saved in the preferences and applied at every start.
 class FrameRateSetter
 {
 public:
@@ -22,7 +22,7 @@ public:
 
     static Signal<int>& OnTargetFpsChanged();
 
-    // As the game starts; `RegisterViewTypes` sees to it.
+    // Called as the game starts; `RegisterViewTypes` arranges it.
     static void ApplySavedValue();
 };
 

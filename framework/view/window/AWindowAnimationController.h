@@ -27,7 +27,7 @@ public:
     virtual void SetToClosedState() = 0;
     virtual bool StartOpenAnimation(Action<> callback = {}) = 0;
     virtual bool StartCloseAnimation(Action<> callback = {}) = 0;
-    // Jumps to the end; what is under way still reports, once.
+    // Jumps to the end. An animation in progress still reports its end, once.
     virtual void FinishAnimation() = 0;
 
     Signal<> OnOpenAnimationFinishedSignal;

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// A picture of what was on the screen, blurred, behind a window.
+// A blurred picture of what was on the screen, shown behind a window.
 class AWindowBlurredBackground : public Component
 {
 public:
@@ -14,7 +14,7 @@ public:
 
     virtual void CreateBackground() = 0;
     virtual void ReleaseBackground() = 0;
-    // Which object layers the picture shows. The window manager's setting, given before each build.
+    // The object layers to show in the picture. The window manager sets them before each `CreateBackground`.
     virtual void SetLayerMask(uint32_t) {}
 };
 

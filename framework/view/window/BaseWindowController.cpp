@@ -34,7 +34,7 @@ void BaseWindowController::OnCreate()
     }
 }
 
-// A window that is switched off while it is kept may be closed before it was ever switched on and created.
+// A window that is kept inactive may be closed before it was ever activated, and so before `OnCreate`.
 void BaseWindowController::FindParts()
 {
     _canvasGroup = &Owner().GetOrAdd<CanvasGroup>();
@@ -136,13 +136,13 @@ void BaseWindowController::StayOccluded()
 
 void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
 {
-    Pointer::CancelGesture(); // a finger that rests below doesn't mean what opens over it
+    Pointer::CancelGesture(); // a finger already resting on the screen isn't meant for what opens over it
     FindParts();
     _windowReady = false;
     _hasFocus = false;
     _explicitInteractive = true; // a lock ends with the opening that it was for
-    // It may have been closed while another one covered it. The opening undoes the window's own way of hiding
-    // only, not the other one.
+    // The window may have been closed while another one covered it. Opening undoes only the window's own way
+    // of hiding, so the other way is undone here.
     _isOccluded = false;
     if (behaviour == WindowHidingBehaviour::Hide)
         Owner().SetActive(true);
@@ -206,7 +206,7 @@ void BaseWindowController::WindowClosingImmediatelyHandler(Action<> cleanUp)
     EndClosingInProgress();
     if (_state != WindowState::Closing)
         return; // the end of its animation has closed it
-    // Before the last step: its answers may open this window again.
+    // Must come before the last step, whose answers may open this window again.
     CloseFinished();
     cleanUp();
 }
@@ -289,7 +289,7 @@ void BaseWindowController::ShowWindowInternal()
         BlurredBackground->SetEnabled(true);
 }
 
-// A switched-off window hides its views and a switched-on one shows them: else nothing in it would bind.
+// Deactivating a window hides its views and activating it shows them. Otherwise nothing in it would bind.
 void BaseWindowController::DeactivateWindow()
 {
     Owner().SetActive(false);

@@ -10,7 +10,7 @@
 namespace velk
 {
 
-// From when a window hides what lies below it.
+// When a window starts to hide what is below it.
 enum class WindowOccludingView
 {
     Never = 0,
@@ -41,11 +41,12 @@ struct CloseWindowEvent
     Any Result;
 };
 
-// The root of every window: of its views, of its part in opening and closing, of its animation.
+// The controller on the root object of every window. It is the root of the window's views and handles the
+// window's side of opening, closing and animation.
 //
-// An opening runs PrepareToOpenWindow, OnWindowOpening, ShowWindow, the animation, OnWindowOpened and,
-// once the window is open and on top, OnWindowReady. A closing runs OnWindowClosing, the animation,
-// HideWindow, OnWindowClosed, and OnWindowWillBeDestroyed when the window isn't kept.
+// An opening runs PrepareToOpenWindow, OnWindowOpening, ShowWindow, the animation, OnWindowOpened and, once
+// the window is open and on top, OnWindowReady. A closing runs OnWindowClosing, the animation, HideWindow,
+// OnWindowClosed, and OnWindowWillBeDestroyed if the window isn't kept.
 class BaseWindowController : public BaseParentViewBehaviour,
                              public IRootParentBehaviour,
                              public IBackKeyHandler
@@ -66,7 +67,7 @@ public:
 
     float WindowTimeScale = 1;
     bool CloseWindowOnBackPress = false;
-    Ref<ACustomReturnValue> ReturnValue; // of a close by the back key
+    Ref<ACustomReturnValue> ReturnValue; // the result when the back key closes the window
     Ref<AWindowAnimationController> AnimationController;
     Ref<AWindowBlurredBackground> BlurredBackground;
     WindowOccludingView WindowOccludesView = WindowOccludingView::SinceOpened;
@@ -74,7 +75,7 @@ public:
     int UniqueWindowID = -1;
     Action<> OpenFinishedCallback; // runs once, after the next opening
 
-    // (immediately, result, called once closed); the window's record listens.
+    // (immediately, result, callback once closed). The window's `WindowDetail` listens.
     Signal<bool, Any, WindowClosedCallback> OnCloseRequestSignal;
 
     // ---- Hooks ------------------------------------------------------------------------------------
@@ -95,7 +96,7 @@ public:
     virtual void ShowWindow() {}
 
     // ---- For the window manager -------------------------------------------------------------------
-    // Calls a hook. What it throws is logged: a window's mistake must not block the others.
+    // Calls a hook and logs whatever it throws: a bug in one window must not block the others.
     template <class... Params, class... Args>
     void Tell(void (BaseWindowController::*hook)(Params...), Args... args)
     {
@@ -109,7 +110,7 @@ public:
         }
     }
     void WindowWillOpen(WindowHidingBehaviour behaviour);
-    // True: an animation runs, and `finished` is called at its end.
+    // Returns true if an animation runs, in which case `finished` is called at its end.
     bool WindowOpeningHandler(Action<> finished);
     void WindowOpeningImmediatelyHandler(Action<> finished);
     void WindowClosingHandler(Action<> cleanUp);
@@ -118,8 +119,8 @@ public:
     void HideWindowInternal();
     void ShowWindowInternal();
     void SetIsOccluded(bool occluded);
-    void StayOccluded(); // shown while another window covers it already: hidden again
-    void ForgetOcclusion() { _isOccluded = false; } // without hooks: the window goes to the pool
+    void StayOccluded(); // if another window already covers this one, hides it again
+    void ForgetOcclusion() { _isOccluded = false; } // without hooks, as the window returns to the pool
     void SetState(WindowState state);
     void SetHasFocus(bool focus);
 
@@ -137,7 +138,7 @@ private:
 
     static void DispatchError(const std::exception& error);
 
-    int _visibilityPass = 0; // of the latest showing or hiding
+    int _visibilityPass = 0; // of the latest show or hide
     bool _isOccluded = false;
     bool _hasFocus = false;
     WindowState _state = WindowState::Undefined;

@@ -28,23 +28,23 @@ struct BlurSettings
 {
     static void Describe(TypeBuilder<BlurSettings>& type);
 
-    int Downsample = 2; // halvings of each side
+    int Downsample = 2; // how many times each side is halved
     int Iterations = 2;
     BlurKernelSize KernelSize = BlurKernelSize::Medium;
     float Interpolation = 1; // growth of the radius with each iteration
     bool GammaCorrection = false;
-    uint32_t LayerMask = ~0u; // of cameras and objects in the picture
+    uint32_t LayerMask = ~0u; // layers of the cameras and objects in the picture
 };
 
-// Pictures of the screen for blurred backgrounds and transitions. Whoever takes one gives it back.
+// Pictures of the screen for blurred backgrounds and transitions. The caller must release each one.
 class CachedRenderTextures
 {
 public:
     static Ref<Texture> GetRenderTexture(glm::ivec2 size);
 
-    // None without a material.
+    // Returns null without a material.
     static Ref<Texture> CreateBackground(const Material* blur, const BlurSettings& settings = {});
-    // Into a texture of the caller's.
+    // Draws into the caller's texture.
     static bool CreateBackground(Texture& texture, const Material* blur, const BlurSettings& settings);
     static void ReleaseBackground(const Ref<Texture>& texture);
 
@@ -52,11 +52,11 @@ public:
                                          uint32_t layerMask = ~0u);
     static void ReleaseScreenshot(const Ref<Texture>& texture) { ReleaseBackground(texture); }
 
-    // Round the drawing of each blurred picture, for what must not be in it.
+    // Dispatched before and after each blurred picture is drawn, for anything that must not be in it.
     static Signal<>& SignalWillRenderBlurredBackground();
     static Signal<>& SignalBlurredBackgroundRenderingFinished();
 
-    static const std::vector<Ref<Texture>>& ActiveRenderTextures(); // taken and not yet given back
+    static const std::vector<Ref<Texture>>& ActiveRenderTextures(); // not yet released
 };
 
 } // namespace velk

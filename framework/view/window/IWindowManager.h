@@ -13,10 +13,10 @@ enum class WindowEventType
     Open = 1,
     Closing = 2,
     Closed = 3,
-    AllClosed = 4 // without a record
+    AllClosed = 4 // comes without a `WindowDetail`
 };
 
-// Shows windows. A window is named by its definition or its id.
+// Opens and closes windows. A window is identified by its definition or its id.
 class IWindowManager
 {
 public:
@@ -27,25 +27,25 @@ public:
     virtual bool TurnOffBlurredBackgrounds() const = 0;
     virtual void SetTurnOffBlurredBackgrounds(bool off) = 0;
 
-    // Whether a close was started. None as result leaves an earlier one.
+    // Returns whether a close was started. An empty result keeps an earlier one.
     virtual bool CloseWindow(const std::string& id, Any result = {}) = 0;
     virtual bool CloseWindow(const WindowDefinition& definition, Any result = {}) = 0;
     virtual bool CloseWindow(WindowDetail& detail, Any result = {}) = 0;
-    // Without animation, its child windows first.
+    // Closes without animation, child windows first.
     virtual bool CloseWindowImmediately(const std::string& id) = 0;
     virtual bool CloseWindowImmediately(const WindowDefinition& definition) = 0;
     virtual bool CloseWindowImmediately(WindowDetail& detail) = 0;
 
     virtual Ref<WindowDefinition> GetWindowDefinitionFromID(const std::string& id) const = 0;
 
-    // The record, or none when nothing opened.
+    // Returns the window's record, or null if nothing opened.
     virtual Ref<WindowDetail> OpenWindowOnRoot(WindowDefinition* definition, Any context = {},
                                                WindowClosedCallback onClosed = {},
                                                WindowDetail::Callback onOpened = {}) = 0;
     virtual Ref<WindowDetail> OpenWindowOnRoot(const std::string& id, Any context = {},
                                                WindowClosedCallback onClosed = {},
                                                WindowDetail::Callback onOpened = {}) = 0;
-    // As the child of another window; on the root when that one isn't open.
+    // Opens the window as a child of another one, or on the root if that one isn't open.
     virtual Ref<WindowDetail> OpenWindow(WindowDefinition* definition, WindowDetail* parent, Any context = {},
                                          WindowClosedCallback onClosed = {},
                                          WindowDetail::Callback onOpened = {}) = 0;

@@ -12,7 +12,7 @@ namespace velk
 namespace
 {
 
-// Seconds, while the window's edge is dragged: a picture for each step of it would fill the memory.
+// Seconds between pictures while the window's edge is dragged: one for each step would fill the memory.
 constexpr double TimeBetweenPictures = 0.3;
 
 } // namespace
@@ -48,7 +48,7 @@ void WindowBlurredBackground::CreateBackground()
         return;
     const Ref<Texture> previous = std::exchange(_renderTexture, nullptr);
     if (_rawImage)
-        _rawImage->SetEnabled(false); // not in its own picture
+        _rawImage->SetEnabled(false); // it must not appear in its own picture
     _renderTexture = CachedRenderTextures::CreateBackground(BlurMaterial, Blur);
     _takenAt = Time::UnscaledNow();
     if (previous)
@@ -58,7 +58,7 @@ void WindowBlurredBackground::CreateBackground()
         _rawImage->SetTexture(_renderTexture);
         _rawImage->SetEnabled(IsEnabled());
     }
-    // Also while another window hides this one: it comes back with its picture.
+    // Stays registered while another window hides this one, because the picture will be shown again.
     Capture::OnPicturesLost().Add({this, &WindowBlurredBackground::Refresh});
 }
 
@@ -82,7 +82,7 @@ void WindowBlurredBackground::OnFrame()
         Refresh();
 }
 
-// Draws the picture anew, without its window and those above, which hadn't opened yet.
+// Draws the picture again without its window and those above, which hadn't opened at the time.
 void WindowBlurredBackground::Refresh()
 {
     if (!_renderTexture)

@@ -8,14 +8,14 @@
 namespace velk
 {
 
-// Shows what was on the screen when its window opened, blurred. Stands beside a RawImage, which is hidden
-// while there is no picture.
+// Shows a blurred picture of what was on the screen when its window opened. Sits next to a RawImage, which is
+// hidden while there is no picture.
 class WindowBlurredBackground : public AWindowBlurredBackground
 {
 public:
     static void Describe(TypeBuilder<WindowBlurredBackground>& type);
 
-    Ref<Material> BlurMaterial; // none: no background
+    Ref<Material> BlurMaterial; // if null, there is no background
     BlurSettings Blur;
     bool UpdateEachFrame = false; // draws everything twice
 

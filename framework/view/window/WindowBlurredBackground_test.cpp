@@ -85,7 +85,7 @@ TEST_F(BlurTest, AScreenOfAnotherShapeSoonHasAPictureOfItsOwn)
     background.CreateBackground();
     Frame();
 
-    std::set<int> widths; // of the pictures while the edge is drawn for a second
+    std::set<int> widths; // of the pictures taken while the edge is dragged for a second
     for (float width = 600; width < 1200; width += 10)
     {
         Screen::FitToWindow({width, 900});

@@ -27,19 +27,19 @@ public:
     static void Describe(TypeBuilder<WindowDefinition>& type);
 
     std::string ID;
-    std::string ResourcePath; // its template's name; without one the window's id
+    std::string ResourcePath; // its template's name; if empty, the window's id
     WindowPreloadSetting PreloadSetting = WindowPreloadSetting::LoadAndDestroy;
     WindowHidingBehaviour PoolingBehaviour = WindowHidingBehaviour::Hide;
 
     void OnLoad() override;
 };
 
-// What a window hands back when it closes.
+// What a window returns when it closes.
 struct WindowReturnData
 {
     Ref<velk::WindowDefinition> WindowDefinition;
     int UniqueID = 0;
-    Any Result; // may be none
+    Any Result; // may be empty
 
     template <class T>
     bool TryCastResult(T& result) const

@@ -15,7 +15,7 @@ RunStatic<Signal<WindowDetail&, bool>> CloseRequest;
 template <class... Args>
 void TellAll(const Event<Args...>& event, std::type_identity_t<Args>... args)
 {
-    const Event<Args...> listeners = event; // they may change the list
+    const Event<Args...> listeners = event; // a copy, as listeners may change the list
     listeners.ForEach([&](const Action<Args...>& listener)
                       { WindowManager::Guarded([&] { listener(args...); }); });
 }
@@ -61,7 +61,7 @@ bool WindowDetail::SetState(WindowState state)
         break;
     case WindowState::Closing:
         if (previous != WindowState::Opened)
-            OnOpened.Clear(); // whoever opened it must not be called at somebody else's opening
+            OnOpened.Clear(); // its listeners must not be called when other code opens the window
         TellAll(std::exchange(OnClosing, {}), *this, _returnData ? &*_returnData : nullptr);
         break;
     default:
@@ -97,7 +97,7 @@ Routine WindowDetail::LoadWindowAsync(Ref<velk::WindowDefinition> definition, Re
 bool WindowDetail::InstantiateLoadedWindow(velk::WindowDefinition& definition, SceneObject& parent,
                                            const SceneObject& original)
 {
-    // The copy must not go live before the record knows it.
+    // The copy must not become active before the record knows it.
     if (original.IsActiveSelf())
         const_cast<SceneObject&>(original).SetActive(false);
     _root = &Instantiate(original, &parent);
@@ -168,7 +168,7 @@ void WindowDetail::AnswerAtOnce(WindowClosedCallback onAnswered)
 
 void WindowDetail::OnCloseRequest(bool immediately, Any result, WindowClosedCallback onClosed)
 {
-    // A close that is under way keeps the result it began with: a late tap must not take back a claim.
+    // A close in progress keeps the result it began with: a late tap must not take back a claim.
     if (_state != WindowState::Closing)
         SetWindowResult(std::move(result));
     OnClosed += std::move(onClosed);

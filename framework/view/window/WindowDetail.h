@@ -24,36 +24,36 @@ enum class WindowState
 
 using WindowClosedCallback = Action<const WindowReturnData&>;
 
-// What the window manager keeps about one loaded window.
+// The window manager's record of one loaded window.
 class WindowDetail : public Tracked
 {
 public:
     using Callback = Action<WindowDetail&>;
 
-    Event<WindowDetail&> OnOpened;                           // once
-    Event<WindowDetail&, const WindowReturnData*> OnClosing; // once; null: no result so far
-    Event<const WindowReturnData&> OnClosed;                 // once, after everything else
-    Event<WindowDetail&> OnStateChange;                      // until it is closed
+    Event<WindowDetail&> OnOpened;                           // dispatched once
+    Event<WindowDetail&, const WindowReturnData*> OnClosing; // dispatched once; null if there's no result yet
+    Event<const WindowReturnData&> OnClosed;                 // dispatched once, after everything else
+    Event<WindowDetail&> OnStateChange;                      // dispatched until the window is closed
 
-    // (record, immediately): somebody wants a window closed. The window manager listens.
+    // (record, immediately): a request to close a window. The window manager listens.
     static Signal<WindowDetail&, bool>& WindowCloseRequest();
 
     SceneObject* RootSceneObject() const { return _root; }
     BaseWindowController* WindowController() const { return _controller; }
     void SetController(BaseWindowController* controller);
     const Ref<velk::WindowDefinition>& WindowDefinition() const { return _definition; }
-    int UniqueID() const { return _uniqueID; } // 0: none
+    int UniqueID() const { return _uniqueID; } // 0 if it has none
 
     WindowState State() const { return _state; }
-    // False when the window has moved on while everybody was told.
+    // Returns false if the state changed again while listeners were being notified.
     bool SetState(WindowState state);
-    // Another number after every change of state: whoever calls out compares it afterwards.
+    // Changes with every change of state. Code that calls listeners compares it afterwards.
     int Step() const { return _step; }
     bool IsBeingHidden = false; // by the last step of its closing
     bool HasFocus() const { return _hasFocus; }
     void SetHasFocus(bool focus);
 
-    // False when there is no such template, or no window controller on it.
+    // Returns false if there is no such template or it has no window controller.
     bool LoadWindow(velk::WindowDefinition& definition, SceneObject& parent);
     Routine LoadWindowAsync(Ref<velk::WindowDefinition> definition, Ref<SceneObject> parent);
 
@@ -61,14 +61,14 @@ public:
     void ClosedBehavior(bool onPreload);
 
     void SetWindowResult(Any result);
-    // Gives the answer as the close begins. For windows that sell something: the player has paid, and the
-    // game may end before the window has faded out.
+    // Delivers the answer as soon as the close begins. For windows that sell something: the player has paid,
+    // and the game may end before the window has faded out.
     void AnswerAtOnce(WindowClosedCallback onAnswered);
-    // The answer for whoever opened the window. It leaves the record, which may serve the next opening
-    // before the answer is given.
+    // Takes out the answer for the code that opened the window, because the record may serve the next opening
+    // before the answer is delivered.
     Action<> TakeAnswer();
 
-    // As new, for the next window.
+    // Resets the record for the next window.
     void Recycle();
     // Forgets the window's object; definition, callbacks and result stay.
     void Clear();

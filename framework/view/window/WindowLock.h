@@ -5,11 +5,11 @@
 namespace velk
 {
 
-// While it lives, the player can neither use the window nor leave it. Several may hold one window.
+// While a lock exists, the player can neither use the window nor leave it. A window can have several locks.
 //
 //     std::optional<WindowLock> _lock;
-//     _lock.emplace(window); // what was paid for is on its way
-//     _lock.reset();         // it is there; also when its holder goes
+//     _lock.emplace(window); // the purchase is on its way
+//     _lock.reset();         // it has arrived; also happens when the lock's owner is destroyed
 class WindowLock
 {
 public:

@@ -16,7 +16,7 @@ constexpr const char* WindowPreloadKey = "Velk_Window_PreloadTurnedOn";
 
 RunStatic<Signal<const std::exception&>> WindowError;
 
-// The last of a window and the windows opened from it, by their place on the layer.
+// The highest sibling index among a window and the windows opened from it.
 int LastSiblingIndexOf(const BaseWindowController& controller)
 {
     int last = controller.Owner().SiblingIndex();
@@ -225,7 +225,7 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
     {
         detail->OpenBehavior();
         controller.StayOccluded();
-        UpdateFocus(); // a window that was switched off couldn't have it before
+        UpdateFocus(); // an inactive window couldn't have the focus before
     };
     const bool isOpening =
         detail->SetState(WindowState::Opening) && Tell(*detail, [&] { controller.OnWindowOpening(); }) &&
@@ -249,8 +249,8 @@ Ref<WindowDetail> WindowManager::LoadWindow(WindowDefinition& definition)
     return detail;
 }
 
-// A window that can't be prepared would stay on the screen, with nobody to close it: it goes at once. Whoever
-// waits for its end is told, as a prize may depend on it.
+// A window that can't be prepared would stay on the screen with nothing to close it, so it is destroyed at
+// once. Code waiting for it to close is notified, as a prize may depend on it.
 bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
 {
     bool isPrepared = false;
@@ -289,13 +289,13 @@ void WindowManager::PlaceWindow(WindowDetail& detail, WindowDetail* parent)
         detail.RootSceneObject()->SetAsLastSibling();
         return;
     }
-    // First to the end, so that taking the window out of its old place moves nothing that is counted.
+    // Move it to the end first, so that leaving its old place doesn't shift the indices counted here.
     detail.RootSceneObject()->SetAsLastSibling();
     detail.RootSceneObject()->SetSiblingIndex(LastSiblingIndexOf(*parent->WindowController()) + 1);
     parent->WindowController()->AddChildBehaviour(controller);
 }
 
-// Reports that come late, after the window was closed or opened anew, count no more.
+// Late reports, from before the window was closed or opened again, are ignored.
 Action<> WindowManager::OpenFinishedStep(WindowDetail& detail)
 {
     return {this, [this, kept = Ref<WindowDetail>(&detail), step = detail.Step()]
@@ -362,7 +362,7 @@ void WindowManager::CloseAllWindows()
 
 void WindowManager::CloseAllWindowsImmediately()
 {
-    // None is revealed only to be closed: what it would show may be gone already.
+    // Don't reveal windows only to close them: what they would show may no longer exist.
     const bool isInner = std::exchange(_keepsOcclusion, true);
     const auto windows = _openedWindows;
     for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
@@ -404,7 +404,7 @@ bool WindowManager::CloseWindowImmediatelyInternal(WindowDetail& detail)
         if (auto* window = dynamic_cast<BaseWindowController*>(child.Get()))
             window->CloseWindowImmediately();
 
-    // The answer of a child may have closed it, or closed it and opened it again.
+    // A child's answer may have closed this window, or closed and reopened it.
     const bool isClosing = detail.State() == WindowState::Closing;
     if (!IsWindowOpened(detail) || (detail.Step() != step && !isClosing))
         return true;
@@ -438,7 +438,7 @@ Action<> WindowManager::CleanupStep(WindowDetail& detail)
 
 void WindowManager::CleanupClosedWindow(WindowDetail& detail)
 {
-    // A hook of this very step may ask for the close once more.
+    // A hook called in this very step may request the close again.
     if (!IsWindowOpened(detail) || std::exchange(detail.IsBeingHidden, true))
         return;
     BaseWindowController& controller = *detail.WindowController();
@@ -473,7 +473,7 @@ void WindowManager::OnWindowDestroyed(BaseWindowController& controller)
 {
     if (const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& one)
                                                  { return one.UniqueID() == controller.UniqueWindowID; }))
-        ForgetDestroyed(*detail); // else it closed before
+        ForgetDestroyed(*detail); // otherwise it closed earlier
 }
 
 void WindowManager::ForgetDestroyed(WindowDetail& detail)
@@ -500,8 +500,8 @@ void WindowManager::ForgetDestroyed(WindowDetail& detail)
     detail.Clear();
 }
 
-// Windows opened from this one may stay open; from now on they belong to nobody else. A kept window could
-// otherwise open below its own child, and be its own ancestor.
+// Windows opened from this one may stay open, but stop being its children. Otherwise a kept window could open
+// as a child of its own child and become its own ancestor.
 void WindowManager::ReleaseChildWindows(BaseWindowController& controller)
 {
     for (const Ref<EventBehaviour>& child : std::vector(controller.ChildEventBehaviors))
@@ -554,7 +554,7 @@ void WindowManager::UpdateFocus()
     const Ref<WindowDetail> old = std::exchange(_windowDetailInFocus, top);
     if (old && old != top)
         old->SetHasFocus(false);
-    // The one that lost it may have opened or closed a window.
+    // The window that lost the focus may have opened or closed another one.
     if (top && top == _windowDetailInFocus && !top->HasFocus())
         top->SetHasFocus(true);
 }
@@ -576,7 +576,7 @@ bool WindowManager::Occludes(const WindowDetail& detail) const
 
 void WindowManager::UpdateOcclusionStates()
 {
-    // A window that opens or closes another one when it is told has everybody told anew.
+    // If a window reacts by opening or closing another one, that starts a new pass and ends this one.
     const int pass = ++_occlusionPass;
     if (_keepsOcclusion || !MainUI || MainUI->ChildCount() == 0)
         return;
@@ -584,7 +584,7 @@ void WindowManager::UpdateOcclusionStates()
     const auto windows = _openedWindows;
     for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
     {
-        // One that closes would be shown again as the one above it goes.
+        // Skip a window that is being hidden: it would be shown again when the one above it closes.
         BaseWindowController* window = (*detail)->WindowController();
         if ((*detail)->IsBeingHidden || !window)
             continue;
@@ -651,7 +651,7 @@ Ref<WindowDefinition> WindowManager::GetWindowDefinitionFromID(const std::string
 
 Ref<WindowDetail> WindowManager::GetPreloadedWindow(const WindowDefinition& definition) const
 {
-    // One that is just being prepared still counts as pooled.
+    // A window that is being prepared still has the state Pooled.
     return FirstOf(_allWindows.All(),
                    [&](const WindowDetail& one)
                    {

@@ -14,9 +14,9 @@ class WindowPositionTranslator : public ACanvasPositionTranslator
 {
 };
 
-// Loads, opens, closes and keeps windows, on three layers: TopUI above them, MainUI for them, BottomUI
-// below. Works out which window has the focus (the back key goes there) and which ones are hidden by a
-// window above them. A service from its creation on, usable from its start hook on.
+// Loads, opens, closes and keeps windows. They are on the layer MainUI, with TopUI above and BottomUI below.
+// Determines which window has the focus, and so receives the back key, and which ones are hidden by a window
+// above them. Registered as a service on creation, usable from its `OnStart` on.
 class WindowManager : public Component, public IWindowManager
 {
 public:
@@ -30,9 +30,9 @@ public:
     Ref<SceneObject> TopUI, MainUI, BottomUI;
     std::vector<Ref<WindowDefinition>> WindowDefinitions; // in the order of preloading
     bool HideBottomUIWhenOccluded = true;
-    uint32_t BlurredBackgroundIgnoreLayers = 0; // a bit for each object layer
+    uint32_t BlurredBackgroundIgnoreLayers = 0; // one bit per object layer
 
-    // The player's own switch, kept in the preferences; a low-memory warning turns it off.
+    // The player's setting, saved in the preferences; a low-memory warning turns it off.
     static bool PreloadUserTurnedOn();
     static void SetPreloadUserTurnedOn(bool on);
 
@@ -82,18 +82,18 @@ public:
     }
     Ref<WindowDetail> GetPreloadedWindow(const WindowDefinition& definition) const;
     Ref<WindowDetail> GetWindowDetail(const WindowDefinition& definition) const;
-    // The open window that an object stands in.
+    // The open window that contains an object.
     static Ref<WindowDetail> GetParentWindowDetail(const SceneObject& object);
 
     void CloseAllWindows(); // newest first
     void CloseAllWindowsImmediately();
 
-    // While the game changes its world nothing may open over it: whoever tries gets none. Nor is anything
-    // revealed as the one above it closes, since what it would show may be gone already.
+    // Set while the game changes its world: no window may open over it, and attempts return null. Closing a
+    // window doesn't reveal the one below either, since what that would show may no longer exist.
     bool OpensNothing = false;
-    // Somebody who speaks before all windows: what comes by itself waits until he is destroyed.
+    // A character speaking in front of all windows. Whatever opens by itself waits until it is destroyed.
     Ref<SceneObject> Foreground;
-    // Nothing is open, and something may open.
+    // Whether no window is open and one may open.
     bool IsFree() const { return _openedWindows.empty() && !OpensNothing && !Foreground; }
 
     // ---- Preloading -------------------------------------------------------------------------------
@@ -115,9 +115,9 @@ public:
     glm::vec3 TransformWorldPositionToWindowSpace(glm::vec3 world, const Camera& camera) const;
 
     // ---- Errors in windows ------------------------------------------------------------------------
-    // Always logged. True when somebody listens.
+    // Always logs the error. Returns true if there is a listener.
     static bool DispatchException(const std::exception& error);
-    // What a hook or listener throws costs that one call.
+    // Limits the damage of a throwing hook or listener to that one call.
     template <class Call>
     static void Guarded(Call call)
     {
@@ -136,7 +136,7 @@ public:
     Signal<> OnManagerInitializedSignal;
     Signal<> OnWindowsPreloadedSignal;
 
-    // By somebody else: it counts as closed, and whoever waits for its end is told.
+    // Called when other code destroys a window: it counts as closed, and code waiting for that is notified.
     void OnWindowDestroyed(BaseWindowController& controller);
 
     void OnCreate() override;
@@ -150,8 +150,8 @@ private:
                                          WindowDetail::Callback onOpened);
     Ref<WindowDetail> LoadWindow(WindowDefinition& definition);
     bool Prepare(WindowDetail& detail, const Any& context);
-    // Everything that a window's opening or closing calls out to goes through here. False when the window
-    // has moved on meanwhile, closed or opened anew: then this opening or closing is over.
+    // Every call to other code during a window's opening or closing goes through here. Returns false if the
+    // window has meanwhile been closed or opened again, which ends this opening or closing.
     template <class Call>
     bool Tell(WindowDetail& detail, Call call);
     static bool IsDestroyed(const WindowDetail& detail);

@@ -7,13 +7,13 @@
 namespace velk
 {
 
-// Every loaded window, open or kept, in load order by definition.
+// Every loaded window, open or kept, in load order.
 class WindowsStorage
 {
 public:
     void AddWindowDetail(WindowDetail& detail);
     void RemoveWindowDetail(const WindowDetail& detail);
-    // The first of that definition; null when there is none.
+    // The first window with that definition, or null.
     Ref<WindowDetail> GetWindowDetail(const WindowDefinition& definition) const;
     Ref<WindowDetail> GetWindowDetail(const WindowDefinition& definition, WindowState state) const;
     // A copy: closing a window changes the storage.

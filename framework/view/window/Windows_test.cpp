@@ -199,8 +199,8 @@ TEST_F(WindowTest, AKeptWindowMayOpenFromTheOneItOnceOpened)
     EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
 }
 
-// Each hook of a window does something rash, once: afterwards every window that was opened has been answered
-// once, and the next one opens as ever.
+// Each window hook does something rash, once. Afterwards every opened window has been answered exactly once,
+// and the next one opens as usual.
 TEST_F(WindowTest, WhateverAHookDoesNoWindowIsLeftBehindAndEachIsAnsweredOnce)
 {
     const std::map<std::string, std::function<void(BaseWindowController&)>> deeds = {
@@ -355,7 +355,7 @@ TEST_F(WindowTest, AWindowIsLockedForAsLongAsSomebodyHoldsIt)
     first.reset(); // there is nothing left to unlock
 }
 
-// One that is kept switched off was never created by then.
+// A window that is kept inactive hasn't been created by then.
 TEST_F(WindowTest, AWindowMayCloseBeforeItWasEverSwitchedOn)
 {
     Quests->PoolingBehaviour = Shop->PoolingBehaviour = WindowHidingBehaviour::Deactivate;

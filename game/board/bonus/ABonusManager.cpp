@@ -45,7 +45,7 @@ void ABonusManager::OnCreate()
                                    }});
 }
 
-// What the player knows already keeps its weight: claims have changed it.
+// Kinds that the player already knows keep their weight, since claims have changed it.
 void ABonusManager::Learn(const std::vector<BonusTypeWithWeight>& types)
 {
     AppDataSO& app = *SaveData::AppData();

@@ -13,7 +13,7 @@ struct BonusTypeWithWeight
 {
     static void Describe(TypeBuilder<BonusTypeWithWeight>& type);
 
-    std::string BonusType; // its name
+    std::string BonusType; // name of the enum value
     int Weight = 0;
 };
 
@@ -28,7 +28,7 @@ public:
 
     // Undefined while no kind is known.
     static BonusType ChooseCargoType();
-    // The callback hears of offers that were taken or declined, not of a window that vanished.
+    // Calls `resultCallback` once the offer is taken or declined. A window that just closes doesn't call it.
     void ShowBonusWindow(BonusType cargoType, Action<const BonusWindowResult&> resultCallback = {});
 
     void OnCreate() override;
@@ -40,7 +40,7 @@ private:
     static void Learn(const std::vector<BonusTypeWithWeight>& types);
     void Grant(BonusType cargoType);
 
-    std::vector<BonusTypeWithWeight> _defaultTypes; // when the server names none
+    std::vector<BonusTypeWithWeight> _defaultTypes; // used if the server sends none
 };
 
 } // namespace game

@@ -11,14 +11,14 @@ struct BonusWindowContext
     BonusType CargoType = BonusType::Undefined;
 };
 
-// The same with the look of the boxes that it shows.
+// The same, plus the look of the boxes that the window shows.
 struct BoxWindowContext : BonusWindowContext
 {
     explicit BoxWindowContext(int boxQuality) : BoxQuality(boxQuality) {}
     int BoxQuality;
 };
 
-// How the window closed. Without a result the player left it.
+// How the window was closed. If there is no result, the player just left it.
 struct BonusWindowResult
 {
     BonusType CargoType = BonusType::Undefined;

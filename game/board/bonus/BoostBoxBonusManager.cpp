@@ -60,7 +60,7 @@ Ref<WindowDefinition> BoostBoxBonusManager::GetBonusWindowDefinition()
 void BoostBoxBonusManager::Initialize()
 {
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &BoostBoxBonusManager::OnNewUnit);
-    // The timer follows the new mode only once that is complete: before, it knows no cooldown.
+    // The timer switches to the new mode only once that has loaded; before that it has no cooldown.
     if (IsUnlocked())
         game::GameMode::DoWhenLoaded({this, &BoostBoxBonusManager::InitializeTimer});
 }
@@ -79,7 +79,7 @@ void BoostBoxBonusManager::ResetState()
 
 void BoostBoxBonusManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
 {
-    // Not by the very level: a unit may come that skips it.
+    // The level may be higher than the one that unlocks the feature: a new unit may skip that one.
     if (!_followsTimer && event.GameMode == GameMode->Definition() && IsUnlocked())
         OnFeatureUnlocked();
 }
@@ -124,7 +124,7 @@ void BoostBoxBonusManager::SpawnBoostBoxWhenReady()
         SetSpawnPending(true);
 }
 
-// Merges make room. Of the boxes that wait for one, the first that was due comes first.
+// Merges make room. Boxes that wait for it are placed in the order in which they came due.
 void BoostBoxBonusManager::SetSpawnPending(bool pending)
 {
     _isSpawnPending = pending;

@@ -7,19 +7,19 @@
 namespace game
 {
 
-struct BoostBoxConfig // remote
+struct BoostBoxConfig // from remote configuration
 {
     static void Describe(TypeBuilder<BoostBoxConfig>& type);
 
     float SpawnIntervalMin = 60; // seconds
     float SpawnIntervalMax = 90;
-    float ExpirationDuration = 15; // on the board
+    float ExpirationDuration = 15; // seconds on the board
 
-    // Else boxes would come and go in every frame.
+    // Otherwise boxes would appear and disappear every frame.
     bool IsSane() const { return SpawnIntervalMin > 0 && SpawnIntervalMax > 0 && ExpirationDuration > 0; }
 };
 
-// Brings a boost box every now and then, once the player has got so far.
+// Spawns a boost box every now and then, once the player has unlocked them.
 class BoostBoxBonusManager : public ABonusManager
 {
 public:
@@ -51,8 +51,8 @@ private:
 
     Ref<TimerController> _cooldownTimer;
     Ref<WindowDefinition> _boxWindowDef;
-    bool _followsTimer = false;   // once the feature is open
-    bool _isSpawnPending = false; // a box is due and has found no place yet
+    bool _followsTimer = false;   // once the feature is unlocked
+    bool _isSpawnPending = false; // a box is due, but there was no room for it yet
     BoostBoxConfig _config;
 };
 

@@ -44,10 +44,10 @@ void RateAppManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
         SpawnRateBox();
 }
 
-// One that finds no place is tried again with the next new unit.
+// If there is no room for the box, the next new unit triggers another attempt.
 void RateAppManager::SpawnRateBox()
 {
-    if (MergerGame::WindowMgr()->GetWindowDefinitionFromID(WindowID::RateApp)) // else it had nothing to ask
+    if (MergerGame::WindowMgr()->GetWindowDefinitionFromID(WindowID::RateApp)) // which the box opens
         GameMode->UnitBoxManager()->SpawnBox(Make<RateBoxSO>());
 }
 

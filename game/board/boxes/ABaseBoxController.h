@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A box in a slot, of any kind. T is its record.
+// A box of any kind in a slot. `ABaseBoxController<T>` shows records of type T.
 class ABoxController : public BaseSlotItemController
 {
 public:
@@ -25,11 +25,11 @@ public:
     void OnDragStart() override { SetOpacity(_opacityDuringDrag); }
     void OnAnySlotDragEnd() override { SetOpacity(1); }
 
-    // Hidden boxes stand still.
+    // Hidden boxes pause their animation.
     void OnShow() override { SetAnimatorSpeed(1); }
     void OnHide() override { SetAnimatorSpeed(0); }
 
-    // Steps of its animations.
+    // Called by the box's animations.
     void PlayArrivalSound();
     void PlayWindupSound();
     void PlayOpenSound();
@@ -39,16 +39,16 @@ protected:
     void OnInitialize(bool isOnLoad) override;
     void PlayOpening(bool immediately);
     float AnimatorSpeed() const { return _animatorSpeed; }
-    // What only waits for the player stands still while a window, a tutorial or an ad covers the board.
+    // Timers that wait for the player pause while a window, a tutorial or an ad covers the board.
     static bool IsBoardInFront();
 
-    Ref<Image> _boxImage, _coverImage; // a box without a cover has none
+    Ref<Image> _boxImage, _coverImage; // the cover may be null
 
 private:
     void SetAnimatorSpeed(float speed);
 
     Ref<Animator> _animator;
-    Ref<Sprite> _dragSprite; // closed, whatever its place shows
+    Ref<Sprite> _dragSprite; // the closed box, whatever the slot shows
     float _opacityDuringDrag = 0.5f;
     float _animatorSpeed = 1;
 };

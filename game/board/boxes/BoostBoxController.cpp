@@ -31,7 +31,7 @@ void BoostBoxController::OnInitialize(bool isOnLoad)
     _expiring = Start(ExpireRoutine());
 }
 
-// One from the save has aged meanwhile; one from the future, after a clock was set back, is new.
+// A saved box has aged in the meantime. One from the future, after the clock was set back, counts as new.
 Routine BoostBoxController::ExpireRoutine()
 {
     const double duration = double(Mode->BoostBoxBonusManager()->Config().ExpirationDuration);
@@ -62,7 +62,7 @@ bool BoostBoxController::ProcessClick()
     return true;
 }
 
-// The slot is free while the box still plays its end.
+// Frees the slot at once, while the box still plays its last animation.
 void BoostBoxController::StartDestroyAnim(bool)
 {
     if (!std::exchange(CanBeOpened, false))

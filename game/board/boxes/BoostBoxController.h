@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Holds a bonus and is gone after some seconds.
+// A box that holds a bonus and disappears after some seconds.
 class BoostBoxController : public ABaseBoxController<BoostBoxSO>
 {
 public:

@@ -18,7 +18,7 @@ void ChestSpawnController::Describe(TypeBuilder<ChestSpawnController>& type)
         .Field("remoteConfig", &ChestSpawnController::_valueUpdater);
 }
 
-// What the server says later counts from the next start on.
+// Answers that the server sends later take effect at the next start.
 void ChestSpawnController::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
@@ -39,7 +39,7 @@ void ChestSpawnController::Initialize()
            &ChestSpawnController::OnBoxWillDestroyed);
 }
 
-// Also asked while the board is still being filled.
+// Also called while the board is still being filled.
 bool ChestSpawnController::CanChestBeSpawned(const ABoxSO& box) const
 {
     if (!_config.IsEnabled || box.IgnoreOtherSpawnedBoxes())

@@ -8,7 +8,7 @@
 namespace game
 {
 
-struct ChestManagerConfig // remote
+struct ChestManagerConfig // from remote configuration
 {
     static void Describe(TypeBuilder<ChestManagerConfig>& type);
 
@@ -16,8 +16,8 @@ struct ChestManagerConfig // remote
     int MinimalCooldownAfterChest = 10; // seconds
 };
 
-// The gate that every box passes: one special box on the board at a time, and a pause after the last one has
-// left. Crates with units come and go as they like.
+// Decides whether a box may be placed: only one special box at a time, and a pause after the last one has
+// left. Crates with units aren't restricted.
 class ChestSpawnController : public AGameModeBehaviour
 {
 public:

@@ -12,10 +12,10 @@ namespace game
 namespace
 {
 
-// How the crate answers a tap.
+// How the crate reacts to a tap.
 constexpr float KnockDuration = 0.2f; // seconds
 constexpr float KnockHop = 10;        // canvas units
-constexpr float KnockTilt = 8;        // degrees, left and right by turns
+constexpr float KnockTilt = 8;        // degrees, alternately left and right
 constexpr int ChipsPerKnock = 2;
 constexpr glm::vec2 KnockPitches{0.7f, 1.7f}; // of an empty and of a nearly finished crate
 
@@ -46,7 +46,7 @@ void NextBoxDisplay::OnShow()
 bool NextBoxDisplay::IsWhereItFalls(const SlotManager& board) const
 {
     if (_slot && _slot->IsOccupied())
-        return false; // most are, and the walk over the board is saved
+        return false; // true of most slots; saves the search over the board
     const ABaseSlotController* next = board.GetFirstUnoccupiedSlot();
     return next && (!_slot || next == _slot.Get());
 }

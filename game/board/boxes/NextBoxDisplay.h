@@ -11,8 +11,8 @@ namespace game
 
 class SlotManager;
 
-// On the first free slot of the board: how soon the next free crate falls there. Each tap makes it a little
-// sooner. Where crates may fall anywhere, one stands beside the board.
+// Shows on the board's first free slot how soon the next free crate falls there. Each tap makes it a little
+// sooner. Where crates may fall anywhere, the display is next to the board.
 class NextBoxDisplay : public AViewBehaviour, public IPointerDownHandler
 {
 public:
@@ -27,10 +27,10 @@ private:
     void Refresh();
     bool IsWhereItFalls(const SlotManager& board) const;
 
-    Ref<ABaseSlotController> _slot; // above it; none beside the board
+    Ref<ABaseSlotController> _slot; // the slot that contains it; null next to the board
     Ref<Image> _fill;
     Ref<CanvasGroup> _canvasGroup;
-    Ref<ParticleSystem> _chips; // may be none
+    Ref<ParticleSystem> _chips; // may be null
     bool _tiltsRight = false;
 };
 

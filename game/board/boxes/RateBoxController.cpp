@@ -42,7 +42,7 @@ Routine RateBoxController::AutoRemoveRoutine()
 bool RateBoxController::ProcessClick()
 {
     WindowManager& windows = *MergerGame::WindowMgr();
-    if (windows.GetOpenedWindow(WindowID::RateApp)) // two fingers ask once
+    if (windows.GetOpenedWindow(WindowID::RateApp)) // two fingers may tap at once
         return true;
     // The object may hold another box by the time the window closes.
     auto onAnswered = [this, box = Ref(AData())](const WindowReturnData& answer)

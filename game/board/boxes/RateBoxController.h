@@ -5,7 +5,7 @@
 namespace game
 {
 
-// Invites the player to rate the game. Left alone it goes and asks another time.
+// Invites the player to rate the game. If ignored, it disappears and asks another time.
 class RateBoxController : public ABaseBoxController<RateBoxSO>
 {
 public:

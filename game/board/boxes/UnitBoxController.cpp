@@ -35,7 +35,7 @@ void UnitBoxController::OnSpawned()
     _autoOpen = Start(AutoOpenRoutine());
 }
 
-// Stands still while the board is hidden or covered. But a tutorial may wait for what it holds.
+// Pauses while the board is hidden or covered, but not during a tutorial, which may wait for the unit.
 Routine UnitBoxController::AutoOpenRoutine()
 {
     for (float waited = 0; waited < AutoOpenDelay;)

@@ -11,7 +11,7 @@ class UnitBoxController : public ABaseBoxController<UnitBoxSO>, public IHasUnitL
 public:
     static void Describe(TypeBuilder<UnitBoxController>& type);
 
-    // (box, at once): the unit takes its place while the box still plays its opening.
+    // (box, immediately): the unit takes the slot while the box still plays its opening animation.
     static Signal<UnitBoxController&, bool>& OpenSignal();
 
     int GetUnitLevel() const override { return LinkedData()->UnitLevel; }

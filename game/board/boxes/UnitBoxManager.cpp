@@ -33,7 +33,7 @@ void UnitBoxManager::OnCreate()
     RemoteConfigFetcher::GetValue("free_unit_box_frequency",
                                   {this, [this](const RemoteConfigValue& value)
                                    {
-                                       // 0 would rain boxes.
+                                       // With 0, a box would fall every frame.
                                        float& interval = _freeUnitBoxFrequency;
                                        interval = CredibleOr("free_unit_box_frequency", interval,
                                                              value.Or(interval), 0.1f, 1e9f);
@@ -108,7 +108,7 @@ bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record, ABaseSlotController& targetSlo
     return true;
 }
 
-// Not during a video, which may pay with a unit that needs the slot.
+// Not during a video: its reward may be a unit that needs the slot.
 bool UnitBoxManager::SpawnBox(Ref<ABoxSO> record)
 {
     if (!_slotManager || velk::VideoButton::IsAnyVideoRunning() ||
@@ -148,7 +148,7 @@ void UnitBoxManager::ReduceFreeBoxTime()
 
 void UnitBoxManager::MakeUpLostTime(float seconds)
 {
-    // Phones put the game to sleep for a video, and the car that it pays needs its slot.
+    // Phones suspend the game during a video, and the car that it pays out needs a free slot.
     if (!_slotManager || !Owner().IsActive() || IsSuspended())
         return;
     for (int boxes = int(seconds / _freeUnitBoxFrequency); boxes > 0; --boxes)
@@ -186,7 +186,7 @@ void UnitBoxManager::OnFrame()
         return;
     if (SecondsToNextFreeBox() <= 0 && !IsSuspended())
     {
-        // A full board owes nothing for later.
+        // If the board is full, the box is skipped, not postponed.
         if (!SpawnBox(GetAdjustedFreeUnitBoxLevel(), FreeBox))
             SignalBoxSpawnBlocked.Dispatch();
         UpdateNextFreeBoxSpawnTime();
@@ -220,7 +220,7 @@ void UnitBoxManager::DeliverQueuedBoxes()
     }
 }
 
-// The box stays to play its opening, above the unit that takes its slot.
+// The box stays to play its opening animation, on top of the unit that takes its slot.
 void UnitBoxManager::OnBoxOpened(UnitBoxController& box, bool immediately)
 {
     ABaseSlotController* slot = _slotManager->GetSlotByContent(box);

@@ -7,8 +7,8 @@ namespace game
 
 class UnitBoxController;
 
-// Brings crates with new units: a free one at fixed times, bought and golden ones, and those that wait for a
-// free slot.
+// Spawns crates with new units: free ones at fixed intervals, bought and golden ones, and those that wait for
+// a free slot.
 class UnitBoxManager : public AGameModeBehaviour
 {
 public:
@@ -16,24 +16,25 @@ public:
 
     Signal<> SignalBoxSpawnBlocked; // a free box was due and the board is full
 
-    // Into the first free slot; null when there is none.
+    // Spawns into the first free slot; returns null if there is none.
     ABaseSlotController* SpawnBox(int unitLevel, int boxQuality);
     bool SpawnBox(int unitLevel, int boxQuality, ABaseSlotController& targetSlot);
     bool SpawnBox(Ref<ABoxSO> record, ABaseSlotController& targetSlot);
-    // The way in for special boxes: the gate is asked before a slot is taken. False when either refuses.
+    // For special boxes: checks whether the box may be placed before it takes a slot. Returns false if it may
+    // not, or if no slot is free.
     bool SpawnBox(Ref<ABoxSO> record);
     void SpawnBoxWhenSlotAvailable(int unitLevel, int boxQuality);
     void RequestGoldenBoxDelivery(int count, bool triggerEvent);
 
-    void ReduceFreeBoxTime(); // the player taps to hurry it
+    void ReduceFreeBoxTime(); // called for each tap of the player
     void Suspend() { ++_suspended; }
     void Resume() { _suspended = std::max(0, _suspended - 1); }
     bool IsSuspended() const { return _suspended > 0; }
-    void SetDefaultState();             // the countdown begins anew
-    void ResetData();                   // and no golden crate waits any more
-    void MakeUpLostTime(float seconds); // the boxes of a time away
+    void SetDefaultState();             // restarts the countdown
+    void ResetData();                   // also discards the golden crates that wait
+    void MakeUpLostTime(float seconds); // spawns the boxes due during an absence
 
-    // One that completes a pair where it can.
+    // A level that completes a pair, if possible.
     int GetAdjustedFreeUnitBoxLevel() const;
     int NumQueuedGoldenCrates() const;
     float FreeUnitBoxFrequency() const { return _freeUnitBoxFrequency; } // seconds
@@ -58,7 +59,7 @@ private:
     float _freeUnitBoxFrequency = 20;
     float _timeReducedPerTap = 1;
     float _timeReducedByTapping = 0;
-    float _nextFreeBoxSpawnDeltaTime = 20;         // seconds of the present countdown
+    float _nextFreeBoxSpawnDeltaTime = 20;         // length of the current countdown in seconds
     double _nextFreeBox = 0, _nextGoldenCrate = 0; // on the clock of Time::UnscaledNow
     int _suspended = 0;
 };

@@ -33,7 +33,7 @@ void DragHint::OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer)
 {
     _pointer = nullptr;
     if (_full->IsActiveSelf() && SlotDragEvents::IsActualDragInProgress())
-        SwitchBack(); // a road that refuses the unit says it by itself
+        SwitchBack(); // the road itself shows that it is full
     else
         SwitchDuringDrag::OnPreDragEnd(slot, pointer);
 }
@@ -52,7 +52,7 @@ SceneObject* DragHint::LineFor(const ABaseSlotController& slot) const
     if (!unit || !mode)
         return nullptr;
     const ABaseEarningArea& area = *mode->EarningArea();
-    if (!dynamic_cast<const AEarningArea*>(&area)) // without a road it speaks of twins
+    if (!dynamic_cast<const AEarningArea*>(&area)) // without a road, the hint is about merging
         return unit->Level() < mode->Definition()->GetMaxUnitLevel() ? _room.Get() : nullptr;
     if (unit->IsEarning() || area.DisableTrackInteraction())
         return nullptr;

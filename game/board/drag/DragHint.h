@@ -6,7 +6,7 @@
 namespace game
 {
 
-// While a unit is dragged: what the road does with it, or that the road has no room. Where neither is true,
+// While a unit is dragged, says what the road would do with it, or that the road is full. If neither applies,
 // the screen stays as it is.
 class DragHint : public SwitchDuringDrag
 {
@@ -24,7 +24,7 @@ private:
     SceneObject* LineFor(const ABaseSlotController& slot) const;
 
     Ref<SceneObject> _room, _full;
-    Ref<PointerRecord> _pointer; // from its press to its release
+    Ref<PointerRecord> _pointer; // set from press to release
 };
 
 } // namespace game

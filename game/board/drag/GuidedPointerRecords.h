@@ -7,14 +7,14 @@
 namespace game
 {
 
-// What a tutorial passes on to the object that it explains.
+// Passed on by a tutorial to the object that it explains.
 class TutorialPointerEventData : public PointerRecord
 {
 public:
-    bool IsForRoad = false; // else the road doesn't invite
+    bool IsForRoad = false; // otherwise the road shows no invitation
 };
 
-// What a hand does that plays by itself.
+// Used by a hand that plays by itself.
 class HandPointerEventData : public PointerRecord
 {
 public:

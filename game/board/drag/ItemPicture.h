@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Shows an item as large as it stands on its slot, however small a full board makes that; held where a finger
-// would take it.
+// Shows an item at the size it has in its slot, however small that is on a full board. It is held where a
+// finger would grab it.
 inline void ShowItemPicture(Image& image, const BaseSlotItemController& item, float sizeMultiplier)
 {
     SceneObject& picture = image.Owner();

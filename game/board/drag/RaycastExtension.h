@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A hit on this object stands for another one: drops and the tutorials' hand find small or hidden targets.
+// A hit on this object counts for its target: drops and the tutorials' hand can reach small or hidden ones.
 class RaycastExtension : public Component
 {
 public:
@@ -17,7 +17,7 @@ public:
 
     Ref<SceneObject> TargetSceneObject;
 
-    // What a hit on the object means.
+    // The object that the hit counts for.
     static SceneObject* Resolve(SceneObject* hit)
     {
         auto* extension = hit ? hit->Get<RaycastExtension>() : nullptr;

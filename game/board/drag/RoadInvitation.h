@@ -10,7 +10,7 @@ namespace game
 
 class ABaseSlotController;
 
-// Shows a group while a unit is dragged that the road has room for, or hides what is in its way.
+// Shows a group while a unit is dragged that the road has room for, or hides one that would be in the way.
 class RoadInvitation : public Component
 {
 public:
@@ -24,7 +24,7 @@ private:
     float Alpha(bool invites) const { return invites != _isReplaced; }
 
     Ref<CanvasGroup> _group;
-    bool _isReplaced = false; // away during the invitation instead
+    bool _isReplaced = false; // hidden during the invitation instead
 };
 
 } // namespace game

@@ -15,7 +15,7 @@ namespace
 struct Drag
 {
     Ref<ABaseSlotController> Slot; // whose press began the drag
-    Ref<PointerRecord> Gesture;    // that pressed it
+    Ref<PointerRecord> Gesture;    // the pointer that pressed it
     bool IsActual = false;         // the finger moved
     SlotDragEvents::DragSignal PreStart, ActualStart, Continue, PreEnd, ActualEnd;
 };
@@ -85,8 +85,8 @@ void SlotDragEvents::OnPointerDown(PointerRecord& pointer)
     _slotController->SignalOnSlotContentChanged.Add({this, &SlotDragEvents::InterruptDrag});
 }
 
-// A finger and the hand that plays by itself may be on the board at once, even on the same slot: only the one
-// whose press counted drags.
+// A finger and the hand that plays by itself may be on the board at once, even on the same slot. Only the one
+// whose press began the drag can continue it.
 bool SlotDragEvents::IsDraggedBy(const PointerRecord& pointer) const
 {
     return CurrentlyDraggedSlot() == _slotController.Get() && TheDrag->Gesture.Get() == &pointer;
@@ -120,7 +120,7 @@ void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
     OnPreDragEnd().Dispatch(*_slotController, pointer);
 }
 
-// Remote configuration may hold units on the track against drags. A tap still calls them back.
+// Remote configuration may forbid dragging units that are on the track. A tap still calls them back.
 void SlotDragEvents::TapWhatCannotBeDragged(PointerRecord& pointer)
 {
     if (!_hasMoved && !_slotController->IsCurrentlyDraggable() && _slotController->IsCurrentlyClickable() &&
@@ -137,7 +137,7 @@ void SlotDragEvents::OnEndDrag(PointerRecord& pointer)
     OnActualDragEnd().Dispatch(*_slotController, pointer);
 }
 
-// Where the mode keeps dragged items in, they lie under the nearest point inside.
+// If the mode keeps dragged items within an area, moves the pointer to the nearest point inside it.
 void SlotDragEvents::ClampEventDataPosition(PointerRecord& pointer)
 {
     Ref<GameMode> mode = GameMode::Current();
@@ -152,7 +152,7 @@ void SlotDragEvents::ClampEventDataPosition(PointerRecord& pointer)
     pointer.Hovered = GameMode::GetRaycastHoveredSceneObjects(pointer);
 }
 
-// Marked as used, the release settles nothing: the item stays where it is.
+// The release is marked as used, so it has no effect: the item stays where it is.
 void SlotDragEvents::InterruptDrag()
 {
     const Ref<PointerRecord> pointer = TheDrag->Gesture;

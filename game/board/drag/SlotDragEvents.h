@@ -8,8 +8,8 @@ namespace game
 
 // Turns touches of a slot into the board's drag signals. One slot is dragged at a time.
 //
-// A press raises OnPreDragStart; once the finger moves OnActualDragStart and then OnDragContinue; lifting it
-// OnPreDragEnd and, after a real drag, OnActualDragEnd.
+// A press raises OnPreDragStart. Once the finger moves, OnActualDragStart follows, then OnDragContinue.
+// Lifting the finger raises OnPreDragEnd and, after an actual drag, OnActualDragEnd.
 class SlotDragEvents : public Component,
                        public IPointerDownHandler,
                        public IPointerUpHandler,
@@ -47,8 +47,8 @@ private:
     bool IsDraggedBy(const PointerRecord& pointer) const;
 
     Ref<ABaseSlotController> _slotController;
-    bool _hasMoved = false;         // since the press, whether it counted or not
-    Ref<PointerRecord> _actualDrag; // the gesture of ours, until its drag end
+    bool _hasMoved = false;         // since the press, even if that began no drag
+    Ref<PointerRecord> _actualDrag; // the gesture that drags this slot, until its drag ends
 };
 
 } // namespace game

@@ -68,7 +68,7 @@ bool IsOfLastLevel(const ABaseSlotController& slot)
     return unit && unit->Level() >= GameMode::Current()->Definition()->GetMaxUnitLevel();
 }
 
-// What something under the finger stands for: a slot, the track, the bin, or nothing.
+// What an object under the finger belongs to: a slot, the track, the bin, or nothing.
 struct DropTarget
 {
     explicit DropTarget(SceneObject* hit)
@@ -112,7 +112,7 @@ void SlotInteractionManager::OnCreate()
 void SlotInteractionManager::OnDragStart(ABaseSlotController& origin, PointerRecord&)
 {
     _lastCompatibleHover = {};
-    // A crate is heard as it opens, a unit on the track as it comes back.
+    // Crates make their own sound when they open, and units on the track when they come back.
     if (const auto* unit = origin.ContentAs<SlotUnitController>(); unit && !unit->IsCurrentlyClickable())
         SoundModel::Play(&SoundModel::HighlightSlot, PickUpPitch);
 }
@@ -142,7 +142,7 @@ void SlotInteractionManager::OnDragContinue(ABaseSlotController& origin, Pointer
 void SlotInteractionManager::OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer)
 {
     _hasRefused = false;
-    // Between two modes the old board still hears of the finger.
+    // Between two modes, the old board still receives drag events.
     if (!GameMode || pointer.Used || TryAssist(origin, pointer) || TryWhatLiesBelow(origin, pointer) ||
         TryRememberedHover(origin, pointer))
         return;
@@ -152,7 +152,7 @@ void SlotInteractionManager::OnDragEnd(ABaseSlotController& origin, PointerRecor
         origin.OnClicked(pointer);
 }
 
-// A drag towards something that fits counts, wherever the finger is lifted.
+// A drag towards a suitable target counts, wherever the finger is lifted.
 bool SlotInteractionManager::TryAssist(ABaseSlotController& origin, PointerRecord& pointer)
 {
     auto* unit = origin.ContentAs<SlotUnitController>();
@@ -225,7 +225,7 @@ bool SlotInteractionManager::TryWhatLiesBelow(ABaseSlotController& origin, Point
             target.IsTrack && unit && !GameMode->EarningArea()->DisableTrackInteraction())
         {
             if (unit->IsEarning())
-                ReturnToSlot(origin); // it drives already
+                ReturnToSlot(origin); // it is already on the track
             else if (!TrySend(origin))
                 RefuseOnFullTrack(origin);
             return true;
@@ -256,7 +256,7 @@ bool SlotInteractionManager::TryRememberedHover(ABaseSlotController& origin, Poi
     return true;
 }
 
-// False: the track is full.
+// Returns false if the track is full.
 bool SlotInteractionManager::TrySend(ABaseSlotController& origin)
 {
     if (GameMode->EarningArea()->IsFull())
@@ -272,7 +272,7 @@ void SlotInteractionManager::RefuseOnFullTrack(ABaseSlotController& origin)
     if (std::exchange(_hasRefused, true))
         return;
     ReturnToSlot(origin);
-    // Where the unit goes back to: over the road it would cover the turbo sign.
+    // Shown at the unit's slot, since over the road it would cover the turbo sign.
     HintMessagesManager::Refuse(origin.Owner(), HintMessagesManager::TrackIsFullTerm());
     Vibrations::Vibrate(VibrationIntensity::Light);
 }
@@ -294,7 +294,7 @@ void SlotInteractionManager::ProcessSlotInteraction(ABaseSlotController& origin,
     if (TryMerge(origin, target))
         return;
     SwapSlotContents(origin, target);
-    if (IsOfLastLevel(origin) && IsOfLastLevel(target)) // a merge was meant
+    if (IsOfLastLevel(origin) && IsOfLastLevel(target)) // the player meant to merge them
         HintMessagesManager::Refuse(target.Owner(), "hint_last_units");
 }
 
@@ -338,7 +338,7 @@ void SlotInteractionManager::MergeSlotContents(ABaseSlotController& origin, ABas
         SoundModel::Play(&SoundModel::MergeEffect);
 }
 
-// True: in a window, where the two meet once more.
+// Returns true if a window celebrates the new level; the two units merge there once more.
 bool SlotInteractionManager::CelebrateNewLevel(int level)
 {
     Economy& economy = GameMode->Economy();
@@ -438,7 +438,7 @@ void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin
         SellSpecialBox(slot, "boostBox", &SlotInteractionManager::DestroyBoostBox);
 }
 
-// The board goes on behind the question: sell only what it was asked about.
+// The board keeps running behind the question: sell only the item that it was about.
 void SlotInteractionManager::AskBeforeSelling(const char* question, ABaseSlotController& slot, Action<> sell)
 {
     Ref<BaseSlotItemController> asked = slot.Content();
@@ -454,7 +454,7 @@ void SlotInteractionManager::AskBeforeSelling(const char* question, ABaseSlotCon
          }});
 }
 
-// Each kind of box needs the question only once.
+// The player is asked only once for each kind of box.
 void SlotInteractionManager::SellSpecialBox(ABaseSlotController& slot, const char* kind, DestroyBox destroy)
 {
     auto& confirmed = GameMode->Economy().State().ListOfDestroyedBoxTypes;

@@ -9,10 +9,10 @@ class DragCursor;
 class SlotUnitController;
 class TrashBin;
 
-// Settles what a drag on the board does: merge, swap, send to the track, sell, or back to its slot.
+// Decides what a drag on the board does: merge, swap, send to the track, sell, or return to the slot.
 //
-// Where `BoardRules` allow it, two assists come before what lies under the finger: a slot that fits, or the
-// track, ahead in the direction of the drag. Beware: the release arrives before the end of the drag.
+// If `BoardRules` allow it, two assists come before what lies under the finger: a compatible slot or the
+// track, if it lies ahead in the drag's direction. Beware: the release arrives before the end of the drag.
 class SlotInteractionManager : public AGameModeBehaviour
 {
 public:
@@ -52,7 +52,7 @@ private:
     bool TrySend(ABaseSlotController& origin);
     void RefuseOnFullTrack(ABaseSlotController& origin);
 
-    static int GetMergeLevel(const ABaseSlotController& slot); // of what a merge of its item gives
+    static int GetMergeLevel(const ABaseSlotController& slot); // the level that merging its item gives
     void UpdatePlayerXP(int unitLevel, glm::vec3 position);
     bool CelebrateNewLevel(int level);
     void PlayMergeAnim(int newLevel, bool isNewHighest, ABaseSlotController& target);

@@ -35,7 +35,7 @@ void SlotUnitMergeAnim::Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefini
     SlotDragEvents::OnPreDragStart().Add({this, &SlotUnitMergeAnim::OnPreDragStart});
 }
 
-// As large as it is beside others. The timeline has the scale for itself.
+// Sized relative to other units. Sets the size, since the timeline animates the scale.
 void SlotUnitMergeAnim::Show(Image& picture, const AUnitSkinDefinition& skin)
 {
     auto* scaled = dynamic_cast<const IHasRelativeScale*>(&skin);
@@ -66,7 +66,7 @@ void SlotUnitMergeAnim::ShowNewUnitSprite()
     ShowXP();
 }
 
-// Only a number: the merge gave the experience already. Ten times as much looks like more.
+// Only shows a number, since the merge has already granted the experience. Ten times as much looks like more.
 void SlotUnitMergeAnim::ShowXP()
 {
     constexpr int Flattery = 10;

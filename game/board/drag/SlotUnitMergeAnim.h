@@ -9,7 +9,8 @@
 namespace game
 {
 
-// Two old units collide over the target slot and the new one appears. Its timeline calls the three steps.
+// Two old units collide over the target slot and the new one appears. The animation calls ShowNewUnitSprite,
+// ShowNewUnitInstance and Finish.
 class SlotUnitMergeAnim : public Component, public ISpawnable
 {
 public:

@@ -10,10 +10,10 @@ namespace
 {
 
 constexpr float SwitchFadeDuration = 0.35f; // seconds
-constexpr float FadeOutDuration = 0.08f;    // texts in one place must not run into each other
+constexpr float FadeOutDuration = 0.08f;    // short, so that texts in the same place don't overlap
 
-// A hand that plays by itself drags all the time: the screen would never rest. And whoever is told to merge
-// needs no word about the road.
+// A hand that plays by itself drags all the time, so the screen would never rest. And a player who is told to
+// merge needs no hint about the road.
 bool IsHidden(const PointerRecord& pointer)
 {
     if (const auto* guided = dynamic_cast<const TutorialPointerEventData*>(&pointer))

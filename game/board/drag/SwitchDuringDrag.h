@@ -31,7 +31,7 @@ private:
 
     Groups _showWhenNotDragging, _showWhenDragging;
     float _hideDelay = 0.5f;      // seconds after the last drag
-    float _hideDelayAfterTap = 0; // the same, where a text must be read that a drag leaves time for
+    float _hideDelayAfterTap = 0; // the same after a mere tap, which leaves no time to read a text
     bool _isDraggingVisualStateActive = false;
     RoutineHandle _hideDelayRoutine;
 };

@@ -12,7 +12,7 @@ namespace game
 
 class SlotUnitController;
 
-// Sells what is dropped on it, and shows what it pays, also while the unit still hangs over it.
+// Sells what is dropped on it and shows the refund, even while the unit is still held over it.
 class TrashBin : public CoinEmitter
 {
 public:
@@ -30,16 +30,16 @@ private:
     void SetHovered(bool hovered);
     void ShowRefund(const SlotUnitController* unit);
 
-    Ref<Image> _mainGraphic; // may be none, like all here
+    Ref<Image> _mainGraphic; // may be null, like all members here
     Ref<Sprite> _closedSprite, _openedSprite;
     Ref<SceneObject> _highlight;
-    Ref<SceneObject> _label;             // gives way to the refund
-    Ref<CurrencyDisplay> _refundDisplay; // may be none
+    Ref<SceneObject> _label;             // hidden while the refund shows
+    Ref<CurrencyDisplay> _refundDisplay; // may be null
     Ref<Animator> _animator;
     bool _isHovered = false;
 };
 
-// A bin that stands in the grid, after the slots of its board.
+// A bin in the grid, after the slots of its board.
 class TrashBinSlot : public TrashBin, public ISpecialSlot
 {
 public:
@@ -63,7 +63,7 @@ private:
     void Unregister();
 
     Ref<CanvasGroup> _canvasGroup;
-    Ref<SlotManager> _ownerSlotManager; // above it
+    Ref<SlotManager> _ownerSlotManager; // found among its parents
     bool _isRegistered = false;
 };
 

@@ -17,7 +17,7 @@ void DraggableSlotController::OnContentChanged()
     SetRaycastTarget(Content() && (!isDragging || (dragged != this && IsCompatibleWith(*dragged))));
 }
 
-// Only what fits stands in a finger's way.
+// During a drag, only compatible slots can be hit.
 void DraggableSlotController::OnAnySlotDragStart(ABaseSlotController& dragged, PointerRecord& pointer)
 {
     if (&dragged == this)

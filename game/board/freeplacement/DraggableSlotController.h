@@ -5,7 +5,7 @@
 namespace game
 {
 
-// A slot that is dragged together with what stands in it, and stays where it is let go.
+// A slot that is dragged together with its content and stays where it is dropped.
 class DraggableSlotController : public SlotController
 {
 public:
@@ -24,7 +24,7 @@ protected:
 private:
     void FollowPointer(glm::vec2 pointer);
 
-    glm::vec2 _dragOffset{0.f}; // from the finger's hold to the slot, in screen pixels
+    glm::vec2 _dragOffset{0.f}; // from the point that the finger holds to the slot, in screen pixels
 };
 
 } // namespace game

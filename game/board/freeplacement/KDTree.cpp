@@ -7,11 +7,11 @@ namespace game
 namespace
 {
 
-// Spreads each animal over its neighbours, in both directions one after the other.
+// Spreads each animal over its neighbours, first along one axis, then along the other.
 constexpr std::array BlurKernel{0.015625f, 0.09375f, 0.234375f, 0.3125f, 0.234375f, 0.09375f, 0.015625f};
 constexpr int BlurRadius = int(BlurKernel.size()) / 2;
 
-// The value at `middle` of a line of cells; the outermost cells go on beyond the edge.
+// The blurred value at `middle` of a line of cells. Beyond the edge, the outermost cell is repeated.
 template <class Line>
 float Blurred(int middle, int length, Line valueAt)
 {

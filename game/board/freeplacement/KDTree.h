@@ -27,7 +27,7 @@ public:
     virtual KDTreeCell& GetCellByPoint(glm::vec2 point) = 0;
 };
 
-// How crowded an area is: a grid of cells that count who stands in them, smoothed into densities.
+// Measures how crowded an area is: a grid of cells that count the animals in them, smoothed into densities.
 class KDTree : public IKDTreeNode
 {
 public:
@@ -43,13 +43,13 @@ public:
     };
     struct CoordRange
     {
-        Coords Min, Max; // both within
+        Coords Min, Max; // both inclusive
     };
 
     KDTree() = default;
     KDTree(const Rect& area, int depth) { Construct(area, depth); }
 
-    // 2 to the power of `depth` cells. It must be even, so that columns and rows are halved equally often.
+    // Makes 2^`depth` cells. `depth` must be even, so that columns and rows are halved equally often.
     void Construct(const Rect& area, int depth);
     // Points outside belong to the nearest cell.
     KDTreeCell& GetCellByPoint(glm::vec2 point) override { return _root->GetCellByPoint(point); }
@@ -76,14 +76,14 @@ private:
 
     std::unique_ptr<IKDTreeNode> _root;
     std::vector<std::vector<KDTreeCell*>> _cells;
-    std::vector<float> _blurredColumns; // work space, kept
+    std::vector<float> _blurredColumns; // scratch buffer, reused
     int _depth = 0;
     int _population = 0;
     float _density = 0;
     bool _isPopulationDirty = false;
 };
 
-// Its ancestors hold the sums of their cells.
+// Keeps the sums in its ancestors up to date.
 class AKDTreeNonRootNode : public IKDTreeNode
 {
 public:
@@ -123,7 +123,7 @@ public:
     }
 
     std::unique_ptr<IKDTreeNode> FirstChild, SecondChild; // lower or left, upper or right
-    bool IsVerticalSplit = false;                         // one above the other
+    bool IsVerticalSplit = false;                         // the children lie one above the other
     float SplitValue = 0;
 };
 

@@ -16,7 +16,7 @@ using Place = std::pair<int, int>;
 
 struct KDTreeTest : TestWorld
 {
-    // Where the search ends up when it is asked often.
+    // All cells that repeated searches find.
     std::set<Place> FreePlaces(std::optional<glm::vec2> start = {})
     {
         Tree.UpdatePopulationDensities();

@@ -10,7 +10,7 @@
 namespace game
 {
 
-// Weights round a middle.
+// Weights around a centre.
 class Kernel2D
 {
 public:

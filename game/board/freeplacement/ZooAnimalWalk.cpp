@@ -68,7 +68,7 @@ void ZooAnimalWalk::OnFrame()
         return;
     const glm::vec2 target = _board->GetRandomizedSlotPositionInLocalSpace(Owner().LocalPosition());
     if (TryWalkTo(target))
-        SetCurrentLocation(&_board->GetCellByPoint(target)); // nobody else goes there
+        SetCurrentLocation(&_board->GetCellByPoint(target)); // so that no other animal goes there
 }
 
 void ZooAnimalWalk::ScheduleNextWalk()
@@ -164,7 +164,7 @@ void ZooAnimalWalk::LeaveBoard()
     SetCurrentLocation(nullptr);
 }
 
-// In the air it is nowhere.
+// While it is dragged, the animal isn't counted anywhere.
 void ZooAnimalWalk::OnDragStart(ABaseSlotController& dragged, PointerRecord&)
 {
     if (&dragged == _slot.Get())

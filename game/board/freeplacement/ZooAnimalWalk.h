@@ -18,8 +18,8 @@ class KDTreeCell;
 class ZooSlotManager;
 class ZooSlotUnitController;
 
-// Makes the animal in its slot walk to a place nearby, every now and then, where there is more room; and
-// tells the board where it is.
+// Every now and then, makes the animal in its slot walk to a nearby place with more room, and tells the board
+// where the animal is.
 class ZooAnimalWalk : public Component, public IHandTargetingListener
 {
 public:
@@ -29,14 +29,14 @@ public:
     bool IsTargetedByHand() const { return _isTargetedByHand; }
     void SetIsTargetedByHand(bool targeted) override;
 
-    // In steps, to a place in the slots' parent. False while something else moves the slot.
+    // Walks in steps. `target` is local to the slots' parent. Returns false if something else moves the slot.
     bool TryWalkTo(glm::vec2 target);
     void InterruptWalk();
 
-    // The cell where the board counts the animal; none while nobody is in the slot, or it is in the air.
+    // The cell in which the board counts the animal; null while the slot is empty or being dragged.
     const KDTreeCell* CurrentLocation() const { return _currentLocation; }
     void UpdateLocation();
-    // Stands still, and counts nowhere until its location is updated.
+    // Stops the walk. The animal isn't counted anywhere until its location is updated.
     void LeaveBoard();
 
     void OnStart() override;
@@ -56,7 +56,7 @@ private:
     void OnContentChanged();
 
     Ref<DraggableSlotController> _slot;
-    Ref<ZooSlotManager> _board; // none on boards with a grid
+    Ref<ZooSlotManager> _board; // null on boards with a grid
     KDTreeCell* _currentLocation = nullptr;
     double _nextWalk = 0; // on the clock of Time::Now
     bool _isWalking = false;

@@ -7,11 +7,11 @@
 namespace game
 {
 
-// Where there is still room.
+// Finds free space.
 namespace ZooKDTreeExtensions
 {
 
-// One of the emptiest cells; with a start, of those up to two cells away from it. Counts on fresh densities.
+// One of the emptiest cells; with a start, one up to two cells away from it. Densities must be up to date.
 KDTreeCell& FindFreeSpace(KDTree& tree, std::optional<glm::vec2> start = {});
 glm::vec2 GetRandomPositionInsideRect(const Rect& rect);
 

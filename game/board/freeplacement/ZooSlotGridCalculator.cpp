@@ -42,7 +42,7 @@ float ZooSlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& ce
     return 0;
 }
 
-// Many may come at once: each counts until all are placed, so that they spread over the board.
+// Many slots may be new at once. Each counts as an animal until all are placed, so that they spread out.
 void ZooSlotGridCalculator::PlaceNewSlots(const std::vector<Ref<SceneObject>>& cells, ZooSlotManager& board)
 {
     std::vector<KDTreeCell*> taken;

@@ -22,9 +22,9 @@ public:
 private:
     void PlaceNewSlots(const std::vector<Ref<SceneObject>>& cells, ZooSlotManager& board);
 
-    float _slotSize = 208; // of a few
+    float _slotSize = 208; // while there are only a few
     glm::vec2 _cellSize{0.f};
-    int _numSlotsAlreadyGenerated = 0; // that have their place
+    int _numSlotsAlreadyGenerated = 0; // slots that already have a place
 };
 
 } // namespace game

@@ -51,7 +51,7 @@ void ZooSlotManager::FenceIn()
 void ZooSlotManager::ResetState()
 {
     SlotManager::ResetState();
-    UnitRelativeSizeHelper::Instance().SetGlobalMultiplier(1); // other themes have units of all sizes, too
+    UnitRelativeSizeHelper::Instance().SetGlobalMultiplier(1); // other themes use these relative sizes too
 }
 
 // ---- Places ---------------------------------------------------------------------------------------
@@ -120,8 +120,8 @@ void ZooSlotManager::OnFixedStep()
         }
 }
 
-// An animal that walks passes between the others: until it has arrived it neither pushes nor is pushed. One
-// that is pointed at holds still.
+// A walking animal passes between the others: it neither pushes nor is pushed until it has arrived. One that
+// a hand points at doesn't push others.
 ZooSlotManager::Repulsion ZooSlotManager::RepulsionOf(const ABaseSlotController& slot) const
 {
     Repulsion repulsion;
@@ -131,7 +131,7 @@ ZooSlotManager::Repulsion ZooSlotManager::RepulsionOf(const ABaseSlotController&
         slot.Content() && SlotDragEvents::CurrentlyDraggedSlot() != &slot && !(walk && walk->IsWalking());
     if (!repulsion.CanBeRepulsed)
         return repulsion;
-    const glm::vec2 size = slot.Owner().SizeDelta(); // the anchors meet in a point
+    const glm::vec2 size = slot.Owner().SizeDelta(); // its full size, since the anchors coincide
     repulsion.Rect = {glm::vec2(slot.Owner().LocalPosition()) - size / 2.f, size};
     repulsion.CanRepulseOthers = !(walk && walk->IsTargetedByHand());
     return repulsion;
@@ -163,7 +163,7 @@ void ZooSlotManager::OnLateFrame()
     SortByHeight();
 }
 
-// The window got another size: everybody keeps his share of the way across.
+// The window was resized: each slot keeps its relative position.
 void ZooSlotManager::FitEnclosure()
 {
     const Rect before = _fenced;
@@ -183,10 +183,10 @@ void ZooSlotManager::FitEnclosure()
     for (ZooAnimalWalk* walk : walks)
         walk->UpdateLocation();
     auto& sizes = UnitRelativeSizeHelper::Instance();
-    sizes.SetGlobalMultiplier(sizes.GlobalMultiplier()); // the fences listen for it
+    sizes.SetGlobalMultiplier(sizes.GlobalMultiplier()); // notifies the fences
 }
 
-// Animals that stand lower are nearer. A new order has everything drawn anew, so a right one isn't touched.
+// Animals that stand lower are nearer. Reordering redraws everything, so a correct order isn't touched.
 void ZooSlotManager::SortByHeight()
 {
     const auto height = [](const SceneObject* slot)

@@ -11,18 +11,18 @@ namespace game
 
 class ZooAnimalWalk;
 
-// A board without a grid: slots stand anywhere in an enclosure. New ones look for free space, and those that
+// A board without a grid: slots can be anywhere in an enclosure. New ones look for free space, and those that
 // overlap push each other apart.
 class ZooSlotManager : public SlotManager
 {
 public:
     static void Describe(TypeBuilder<ZooSlotManager>& type);
 
-    // All places are local ones in the slots' parent, which holds nothing but slots.
+    // All positions are local to the slots' parent, which holds nothing but slots.
     Rect GetClampRect() const; // the enclosure
     glm::vec2 ClampDragPosition(glm::vec2 screen) const;
     KDTreeCell& GetCellByPoint(glm::vec2 place) { return _tree.GetCellByPoint(place); }
-    // Where there is room: near `preferred`, or anywhere.
+    // A place with enough room, near `preferred` or anywhere.
     glm::vec2 GetRandomizedSlotPositionInLocalSpace(std::optional<glm::vec2> preferred = {});
     ABaseSlotController* TakeFirstFreeSlot() override;
 

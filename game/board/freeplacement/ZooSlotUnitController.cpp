@@ -34,7 +34,7 @@ void ZooSlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
         UpdateScaleImmediately();
     }
     ResetLookDirection();
-    // Not in step with the others.
+    // A random start, so that the animals don't move in step.
     _animator->Play(_animator->CurrentState(), RandomHelper::GlobalRng().NextFloat());
 }
 

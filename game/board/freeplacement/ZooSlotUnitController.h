@@ -7,7 +7,7 @@
 namespace game
 {
 
-// An animal in its slot: it walks, looks where it goes, and changes its size with the company.
+// An animal in its slot. It walks, faces the way it goes, and is sized relative to the other animals.
 class ZooSlotUnitController : public SlotUnitControllerAlwaysEarning, public IFlippableSlotContent
 {
 public:
@@ -35,7 +35,7 @@ private:
 
     Ref<ZooUnitView> _view;
     Ref<Animator> _animator;
-    Ref<SceneObject> _flippingTransform; // what looks left or right
+    Ref<SceneObject> _flippingTransform; // mirrored to look left or right
     Ref<SceneObject> _levelTextPivot;    // grows with the animal; the text in it doesn't
     Ref<SceneObject> _levelText;
     Ref<SceneObject> _ghost;

@@ -11,7 +11,7 @@ namespace game
 namespace
 {
 
-// The kind counts first, then what is smaller.
+// The higher kind wins, then the smaller distance.
 struct Priority
 {
     enum
@@ -37,7 +37,7 @@ Priority PriorityOf(const SceneObject& hit, glm::vec2 screen, const Camera* came
     if (!slot)
         return {};
     if (slot->IsOnPicture(screen, camera))
-        return {Priority::OnAnimal, hit.Position().y}; // whoever stands lower is in front
+        return {Priority::OnAnimal, hit.Position().y}; // the animal that stands lower is in front
     const glm::vec2 miss = WorldToScreenPoint(camera, slot->FocusPoint()) - screen;
     return {Priority::BesideAnimal, glm::dot(miss, miss)};
 }

@@ -6,15 +6,15 @@
 namespace game
 {
 
-// Slots that stand anywhere overlap: finds the one that the finger means. Of the animals under it that is the
-// one in front, else the one whose middle is closest.
+// Slots without a grid can overlap: finds the one that the player means. That is the frontmost animal under
+// the finger, or else the one whose centre is closest.
 class ZooSlotsLayoutGraphicRaycaster : public GraphicRaycaster
 {
 public:
     void Raycast(PointerRecord& pointer, std::vector<RaycastHit>& results) override;
 
 private:
-    std::vector<RaycastHit> _hits; // work list
+    std::vector<RaycastHit> _hits; // scratch buffer, reused
 };
 
 } // namespace game

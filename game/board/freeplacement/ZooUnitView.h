@@ -7,15 +7,15 @@
 namespace game
 {
 
-// An animal as large as it is beside the largest one in the zoo. It stands on a piece of its own land, and
-// leaves that behind when it walks.
+// An animal, sized relative to the largest one in the zoo. It stands on a piece of its own land, which it
+// leaves behind when it walks.
 class ZooUnitView : public AUnitView
 {
 public:
     static void Describe(TypeBuilder<ZooUnitView>& type);
 
     Ref<Image> UnitSprite;             // the whole picture; its outline is where the animal can be touched
-    Ref<Image> Standing, Step, Shadow; // on its way; may be none
+    Ref<Image> Standing, Step, Shadow; // shown while it walks; may be null
 
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
     const Image* ColliderImage() const { return UnitSprite; }

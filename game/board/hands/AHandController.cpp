@@ -21,7 +21,7 @@ glm::vec2 PlaceOnCanvas(const SceneObject& canvas, glm::vec3 position)
     return glm::vec2(canvas.InverseTransformPoint(position)) - canvas.GetRect().Min;
 }
 
-// It stands above the bar of gestures. In units of the canvas.
+// In canvas units. The banner sits above the system's gesture bar.
 float UpperEdgeOfBanner(const Canvas& canvas)
 {
     return (BannerUtil::GetBannerHeight(BannerSize::Normal) + Screen::SafeArea().Min.y) /

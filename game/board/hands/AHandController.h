@@ -16,12 +16,12 @@ struct HandTarget
 {
     HandTarget(glm::vec3 position, SceneObject* object) : Position(position), Object(object) {}
     HandTarget(SceneObject& object); // its middle, whatever its pivot
-    // At its lower edge: the hand hangs below what the button says. Where the ad banner would hide it, it
-    // comes from above.
+    // Points at the lower edge, so that the hand hangs below the button's text. Where the ad banner would
+    // hide the hand, it comes from above.
     static HandTarget OnButton(SceneObject& button);
 
     glm::vec3 Position;
-    Ref<SceneObject> Object; // may be none
+    Ref<SceneObject> Object; // may be null
     bool IsFromAbove = false;
 };
 
@@ -32,13 +32,13 @@ class AHandController : public Component
 public:
     static void Describe(TypeBuilder<AHandController>& type);
 
-    // `loops`: how often the whole of it plays; -1 for ever, until it is cancelled. False while another
-    // sequence plays, unless forced.
+    // `loops` is how often the whole sequence plays; -1 repeats it until it is cancelled. Returns false while
+    // another sequence plays, unless forced.
     bool ShowTapGuide(HandTarget target, int loops = -1, Action<> onFinished = {}, bool force = false,
                       float delay = 0);
     bool ShowDragGuide(HandTarget from, HandTarget to, int loops = -1, Action<> onFinished = {},
                        bool force = false);
-    // The same whatever plays now.
+    // The same, whatever is playing.
     virtual void ExecuteTapGuide(HandTarget target, int loops, Action<> onFinished, float delay = 0);
     virtual void ExecuteDragGuide(HandTarget from, HandTarget to, int loops, Action<> onFinished);
 
@@ -70,7 +70,7 @@ protected:
     glm::vec3 AtOwnDepth(glm::vec3 position) const;
     float Paced(float seconds) const { return seconds / SpeedMultiplier; }
 
-    // A new sequence that tells its targets of the hand as it begins.
+    // A new sequence that notifies its targets when it begins.
     Tween BeginSequence(std::vector<Ref<SceneObject>> targets);
     void Run(const Tween& sequence, int loops, Action<> onFinished);
 

@@ -109,7 +109,7 @@ Ref<HandPointerEventData> AutoHandController::PointerAtHand() const
     return MoveToHand(*pointer) ? pointer : nullptr;
 }
 
-// False without a camera.
+// Returns false without a camera.
 bool AutoHandController::MoveToHand(HandPointerEventData& pointer) const
 {
     const Canvas* canvas = Canvas::Of(Owner());
@@ -138,7 +138,7 @@ void AutoHandController::Drag()
         _targetSlot->OnDrag(*_gesture);
 }
 
-// A drag that was cut short settles nothing: the item would land on whatever lies below the hand.
+// A drag that is cut short must have no effect: otherwise the item would land on whatever is below the hand.
 void AutoHandController::EndDrag(bool settles)
 {
     const Ref<SlotDragEvents> slot = std::exchange(_targetSlot, nullptr);

@@ -28,15 +28,15 @@ protected:
 
 private:
     void AppendWayTo(const Tween& guide, glm::vec3 position);
-    Ref<HandPointerEventData> PointerAtHand() const; // none without a camera
+    Ref<HandPointerEventData> PointerAtHand() const; // null without a camera
     bool MoveToHand(HandPointerEventData& pointer) const;
     void BeginDrag(SceneObject* target);
     void Drag();
     void EndDrag(bool settles);
     void Tap(SceneObject* target);
 
-    Ref<SlotDragEvents> _targetSlot;    // that it drags
-    Ref<HandPointerEventData> _gesture; // with which it does
+    Ref<SlotDragEvents> _targetSlot;    // the slot that it drags
+    Ref<HandPointerEventData> _gesture; // the pointer that it drags with
 };
 
 } // namespace game

@@ -82,7 +82,7 @@ void HelpHandPlayTapAnim::OnEnable()
         _handController->ShowTapGuide(HandTarget::OnButton(*_tapTarget));
 }
 
-// Else it would go on unseen, and be found half faded the next time.
+// Otherwise the guide would go on unseen, and be half faded when shown again.
 void HelpHandPlayTapAnim::OnDisable()
 {
     if (_handController)

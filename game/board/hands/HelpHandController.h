@@ -13,10 +13,10 @@ class IHasDragSubject
 {
 public:
     virtual ~IHasDragSubject() = default;
-    virtual SceneObject* DragSubject() const = 0; // may be none
+    virtual SceneObject* DragSubject() const = 0; // may be null
 };
 
-// Points the way. Where remote configuration says so it carries a picture of the item that it drags.
+// A hand that shows what to do. If remote configuration says so, it carries a picture of the item it drags.
 class HelpHandController : public AHandController
 {
 public:
@@ -35,11 +35,11 @@ private:
     Ref<Sprite> _touchCircleSprite;
     glm::vec2 _touchCircleSize{0.f};
     float _dragSpriteSizeMultiplier = 1.15f;
-    Ref<SmoothDamper> _stretchComponent; // lets the picture lag behind; may be none
+    Ref<SmoothDamper> _stretchComponent; // lets the picture lag behind; may be null
     Ref<ABaseSlotController> _currentlyDraggedSlot;
 };
 
-// Taps on one place for as long as it is enabled.
+// Makes the hand tap on one place while this is enabled.
 class HelpHandPlayTapAnim : public Component
 {
 public:

@@ -51,7 +51,7 @@ void BaseSlotItemController::OnDespawned()
 
 void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds)
 {
-    _flight.Complete(); // or a point of the last flight would pass for home
+    _flight.Complete(); // otherwise a point of the last flight would be taken for home
     const glm::vec3 home = object.AnchoredPosition();
     object.SetPosition(worldPosition);
     _flight = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);

@@ -12,14 +12,14 @@
 namespace game
 {
 
-// What stands in a slot of the board: a unit or a box. A pooled object that shows its save record and
-// answers what may be done with it.
+// The content of a slot: a unit or a box. A pooled object that shows its save record and knows what may be
+// done with it.
 class BaseSlotItemController : public ParentViewBehaviour, public ISlotItemTemplate, public ISpawnable
 {
 public:
     static void Describe(TypeBuilder<BaseSlotItemController>& type);
 
-    // "Remove this item from its slot": the board's content manager answers.
+    // Asks the board's content manager to remove the item from its slot.
     static Signal<BaseSlotItemController&>& SignalRequestRemove();
     Signal<> SignalOnSpawned, SignalOnDespawned;
 
@@ -31,15 +31,15 @@ public:
     // ---- For the drag cursor ------------------------------------------------------------------------
     virtual Sprite* GetDragSprite() const { return nullptr; }
     virtual glm::vec2 GetDragSpriteSize() const = 0;
-    virtual float GetScale() const { return 1; } // of the sprite, beside other items
+    virtual float GetScale() const { return 1; } // of the sprite, relative to other items
     virtual SceneObject& GetDragPivot() const { return Owner(); }
     virtual glm::vec2 GetDragPivotRelative() const { return glm::vec2(0.5f); } // within the sprite
 
-    // Its outline is where the item can be touched; null: nowhere.
+    // The item can be touched within this image's outline; nowhere if it is null.
     virtual const Image* ColliderImage() const = 0;
 
     // ---- What may be done with it -------------------------------------------------------------------
-    // Dragged, it can merge into the other one.
+    // Whether it can merge into the other item when dragged there.
     virtual bool IsCompatibleWith(const BaseSlotItemController*) const { return false; }
     virtual bool IsCurrentlyDraggable() const = 0;
     virtual bool IsCurrentlyClickable() const = 0;
@@ -62,7 +62,7 @@ public:
 
 protected:
     virtual void OnInitialize(bool isOnLoad) = 0;
-    // Hears of a signal until the item leaves the board, hidden or not.
+    // Listens to a signal until the item leaves the board, even while it is hidden.
     template <class Signal, class Self, class R, class... Params>
     void ListenWhileSpawned(Signal&& signal, R (Self::*method)(Params...))
     {
@@ -82,7 +82,7 @@ private:
     Listening _listeningWhileSpawned;
 };
 
-// An item that shows records of type T. Items of one kind share a base.
+// An item that shows records of type T. `Kind` is the base that items of one kind share.
 template <class T, class Kind = BaseSlotItemController>
 class ASlotItemController : public Kind
 {
@@ -95,7 +95,7 @@ public:
     T* LinkedData() const { return dynamic_cast<T*>(this->AData()); }
 };
 
-// Units and unit boxes.
+// Implemented by units and unit boxes.
 class IHasUnitLevel
 {
 public:

@@ -67,7 +67,7 @@ void FadingLevelText::OnSlotPressed(ABaseSlotController& slot, PointerRecord&)
     _isHeld = slot.Content() == _parentSlotContent.Get();
 }
 
-// The unit may stand in another slot by now, or be gone.
+// The unit may be in another slot by now, or removed.
 void FadingLevelText::OnSlotReleased()
 {
     if (std::exchange(_isHeld, false) && _parentSlotContent->IsSpawned())

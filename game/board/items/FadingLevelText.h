@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Tells a unit's level for a moment, when it is new and when it is put down. One label shows at a time.
+// Shows a unit's level for a moment, when it is new and when it is put down. One label shows at a time.
 class FadingLevelText : public AViewBehaviour
 {
 public:
@@ -31,7 +31,7 @@ private:
 
     Ref<CanvasGroup> _canvasGroup;
     Ref<SlotUnitController> _parentSlotContent;
-    bool _isHeld = false;                                                  // its unit, by a finger
+    bool _isHeld = false;                                                  // the player holds its unit
     float _holdDuration = 2, _fadeInDuration = 0.1f, _fadeOutDuration = 1; // seconds
 };
 

@@ -3,12 +3,12 @@
 namespace game
 {
 
-// Looks the way it goes.
+// Slot content that faces the way it moves.
 class IFlippableSlotContent
 {
 public:
     virtual ~IFlippableSlotContent() = default;
-    virtual bool IsFlipped() const = 0; // shown as in a mirror
+    virtual bool IsFlipped() const = 0; // mirrored
     virtual void SetLookDirection(bool right) = 0;
 };
 

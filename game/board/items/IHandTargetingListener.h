@@ -3,7 +3,7 @@
 namespace game
 {
 
-// A unit that walks about stands still while a guide hand points at it.
+// Units that walk about implement this to stand still while a guide hand points at them.
 class IHandTargetingListener
 {
 public:

@@ -56,7 +56,7 @@ void SlotUnitController::OnInitialize(bool isOnLoad)
     unit.Level = std::clamp(unit.Level, 1, std::max(1, skin.GetUnitSkinCount())); // a save may be damaged
     ApplySkin(*skin.GetUnitSkinByLevel(unit.Level));
     SetLevelText(unit.Level);
-    // A board may come from a time when everybody drove: then there are more than the track has places for.
+    // A saved board may be from a time when all units drove: it may hold more than the track has room for.
     const ABaseEarningArea& area = *Mode->EarningArea();
     ChangeEarning(area.DisableTrackInteraction() || (unit.IsEarning() && !area.IsFull()), isOnLoad);
 }
@@ -190,7 +190,7 @@ void SlotUnitController::OnSpawned()
         _shadow->Owner().SetLocalScale(1);
 }
 
-// Whoever only taps it is answered, too.
+// A mere tap gets a response, too.
 void SlotUnitController::OnPreDragStart()
 {
     SwellOnce(_image->Owner(), PressSwellDuration, PressScale);
@@ -218,7 +218,7 @@ void SlotUnitController::TweenFrom(glm::vec3 worldPosition, float seconds)
     GrowShadow(seconds / 2, seconds / 2);
     if (_levelTag)
     {
-        _levelTag->SetLocalScale(0); // nothing wears it yet
+        _levelTag->SetLocalScale(0); // hidden until the unit has arrived
         TweenScale(*_levelTag, glm::vec3(1), LevelTagGrowDuration).Delay(seconds);
     }
 }
@@ -233,7 +233,7 @@ void SlotUnitController::TweenScaleSwapAnim(float seconds)
     GrowShadow(0, seconds);
 }
 
-// It is no shadow of what is still in the air.
+// The shadow grows as the unit comes down.
 void SlotUnitController::GrowShadow(float delay, float seconds)
 {
     if (!_shadow)

@@ -15,7 +15,7 @@ class SlotUnitController : public ASlotItemController<UnitSO>, public IHasUnitLe
 public:
     static void Describe(TypeBuilder<SlotUnitController>& type);
 
-    // (unit, it is on the track, this comes from a saved board); the track listens.
+    // (unit, is on the track, comes from a saved board). The track listens to this.
     static Signal<SlotUnitController&, bool, bool>& OnIsEarningStateChanged();
     Signal<> SignalOnSkinLinked;
 
@@ -57,7 +57,7 @@ protected:
     virtual void ChangeEarning(bool earning, bool isOnLoad);
     virtual void SetEarningVisual(bool earning);
     void SetLevelTextColor(Color color);
-    // Otherwise its ghost is, and all of it moves as one.
+    // Otherwise its ghost is shown, and the whole item moves as one.
     bool IsPictureShown() const { return _image->Owner().IsActiveSelf(); }
 
 private:
@@ -65,11 +65,11 @@ private:
     void GrowShadow(float delay, float seconds);
 
     Ref<Image> _image;
-    Ref<Image> _ghostImage, _shadow; // may be none, like all below
+    Ref<Image> _ghostImage, _shadow; // may be null, like all below
     Ref<CanvasGroup> _ghostCanvasGroup;
     Ref<SceneObject> _dragPivot, _levelTag;
-    Ref<AToggleableBehaviour> _earningToggle; // "on the track"
-    Ref<SceneObject> _earningMarker;          // the same for those without
+    Ref<AToggleableBehaviour> _earningToggle; // shows that the unit is on the track
+    Ref<SceneObject> _earningMarker;          // the same for units without a toggle
     Ref<Animator> _unitAnimator;
     Ref<AText> _levelText;
     Ref<AUnitSkinDefinition> _linkedSkin;

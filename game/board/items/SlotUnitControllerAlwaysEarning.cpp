@@ -39,7 +39,7 @@ void SlotUnitControllerAlwaysEarning::OnInitialize(bool isOnLoad)
 
 void SlotUnitControllerAlwaysEarning::ChangeEarning(bool earning, bool isOnLoad)
 {
-    SlotUnitController::ChangeEarning(earning, isOnLoad); // the area makes its runner or takes it away
+    SlotUnitController::ChangeEarning(earning, isOnLoad); // the area creates or removes its earning unit
     LinkEarningUnit(earning ? Mode->EarningArea()->GetEarningUnit(*this) : nullptr);
     UpdateProgress();
 }
@@ -73,7 +73,7 @@ void SlotUnitControllerAlwaysEarning::OnDespawned()
 
 // ---- Look -----------------------------------------------------------------------------------------
 
-// The bar stands in the slot, where nobody is yet.
+// The progress bar is in the slot, which the unit hasn't reached yet.
 void SlotUnitControllerAlwaysEarning::TweenFrom(glm::vec3 worldPosition, float seconds)
 {
     SlotUnitController::TweenFrom(worldPosition, seconds);

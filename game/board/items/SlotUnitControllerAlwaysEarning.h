@@ -9,7 +9,7 @@ namespace game
 class EarningUnit;
 class FinishLine;
 
-// A unit of a mode without a road: it earns where it stands, and shows how far it is.
+// A unit in a mode without a road: it earns in its slot and shows its progress.
 class SlotUnitControllerAlwaysEarning : public SlotUnitController
 {
 public:
@@ -40,12 +40,12 @@ private:
 
     Ref<EarningUnit> _linkedEarningUnit;
     Listening _listeningToEarningUnit;
-    Ref<Animator> _speedAnimator; // may be none, like all here
+    Ref<Animator> _speedAnimator; // may be null, like all members here
     std::vector<Ref<Image>> _earningProgressFill;
     Ref<CanvasGroup> _earningProgressBar;
     Ref<SceneObject> _earningFillHighlightGlow;
     Ref<FinishLine> _earningDisplay;
-    float _earningFillMin = 0, _earningFillMax = 1; // a ring may begin and end elsewhere
+    float _earningFillMin = 0, _earningFillMax = 1; // a ring may start and end at other values
     float _earningFillHighlightThreshold = 0.75f;   // nearly there
     Color _earningFillColor = Color(), _earningFillHighlightColor = Color(0, 1, 0);
 };

@@ -9,7 +9,7 @@ namespace game
 namespace
 {
 
-constexpr float SmallestScale = 0.3f; // a window may be as low as it likes
+constexpr float SmallestScale = 0.3f; // for very low windows
 
 } // namespace
 

@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Fills the height of its parent. Where that is less than its content needs, everything in it becomes
-// smaller, and finds as much room as before.
+// Fills the height of its parent. If that is less than the content needs, everything in it is scaled down, so
+// that it still has the room it needs.
 class ShrinkToHeight : public Component
 {
 public:

@@ -146,7 +146,7 @@ float ASlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& cell
             if (glm::dot(way, way) < SamePlaceSqr)
                 continue;
             Tween::KillOf(&object);
-            // The last cell is the new one: it stands in its place at once.
+            // The last cell is the new one: it appears in its place at once.
             const bool isLast = next + 1 == cells.size();
             if (animate && !isLast)
                 TweenAnchoredPosition(object, target, TweenDuration)

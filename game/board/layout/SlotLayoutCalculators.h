@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Where special slots stand among the others.
+// Whether special slots come before or after the others.
 enum class SpecialSlotOrder
 {
     After = 0,
@@ -22,18 +22,18 @@ struct ForcedSlotScale
     float Scale = 1;
 };
 
-// Puts the cells of a board into their places.
+// Arranges the cells of a board.
 class ASlotLayoutCalculator : public Asset
 {
 public:
     static void Describe(TypeBuilder<ASlotLayoutCalculator>& type);
 
-    // The size of what stands in the slots, the same for all.
+    // The scale of the slots' content, the same for all slots.
     static float SlotScale();
     static Signal<float>& OnSlotScaleChanged();
 
     virtual void Initialize() {}
-    // Seconds until the last animated cell arrives; 0 when nothing moves.
+    // Returns the seconds until the last animated cell arrives; 0 if nothing moves.
     virtual float Recalculate(const std::vector<Ref<SceneObject>>& cells, glm::vec2 gridSize,
                               bool animate) = 0;
     virtual game::SpecialSlotOrder SpecialSlotOrder() const { return game::SpecialSlotOrder::After; }
@@ -98,7 +98,7 @@ protected:
     void SetCellCount(int count) override;
 };
 
-// Row by row as listed; the last entry goes on.
+// Fills the rows as listed; the last entry repeats.
 class ManualSlotGridCalculator : public ASlotGridCalculator
 {
 public:

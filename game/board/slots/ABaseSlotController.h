@@ -23,7 +23,7 @@ class ABaseSlotController : public AViewBehaviour, public ISlotController
 public:
     static void Describe(TypeBuilder<ABaseSlotController>& type);
 
-    // The content of some slot changed.
+    // The content of any slot has changed.
     static Signal<ABaseSlotController&>& SignalOnContentChanged();
     Signal<> SignalOnSlotContentChanged;
 
@@ -35,13 +35,13 @@ public:
     bool IsOccupied() const { return _content || _keepsRecord; }
     // Null empties the slot. Listeners run before this returns.
     void SetContent(BaseSlotItemController* item);
-    // Forgets the item and leaves the record: the whole board is put away.
+    // Forgets the item but keeps its record, for example when the whole board is put away.
     void ResetContent()
     {
         _content = nullptr;
         _keepsRecord = false;
     }
-    // What is saved here can't be shown today: it keeps its place for a game that can.
+    // For a saved item that can't be shown: it keeps its slot for a version of the game that can show it.
     void KeepRecord() { _keepsRecord = true; }
     // The item as a T; null when it is something else.
     template <class T>
@@ -50,7 +50,7 @@ public:
         return dynamic_cast<T*>(Content());
     }
 
-    // Can the item dragged from `origin` merge into ours?
+    // Whether the item dragged from `origin` can merge into this slot's item.
     bool IsCompatibleWith(const ABaseSlotController& origin) const;
     bool IsCurrentlyDraggable() const { return _content && _content->IsCurrentlyDraggable(); }
     bool IsCurrentlyClickable() const;
@@ -59,11 +59,11 @@ public:
     bool RaycastTarget() const { return _canvasGroup && _canvasGroup->BlocksRaycasts(); }
 
     void OnClicked(PointerRecord& pointer);
-    // Where a finger would take hold of the content, in the world.
+    // Where a finger would grab the content, in world space.
     glm::vec3 GetDragPivotWorldPos() const;
 
     Ref<SceneObject> ContentParent, BoxContentParent;
-    Ref<SceneObject> EmptyMark; // painted on the floor while nothing stands there; may be none
+    Ref<SceneObject> EmptyMark; // floor mark, shown while the slot is empty; may be null
 
     void OnShow() override;
 
@@ -73,7 +73,7 @@ protected:
     static void Glow(CanvasGroup* highlight, bool active);
     void Hover(SceneObject* highlight, bool active);
 
-    virtual void OnContentChanged() {} // before anybody else hears of it
+    virtual void OnContentChanged() {} // called before any listener
     virtual void OnAnySlotDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
     virtual void OnAnySlotDragContinue(ABaseSlotController& dragged, PointerRecord& pointer);
     virtual void OnAnySlotDragEnd(ABaseSlotController& dragged, PointerRecord& pointer);
@@ -83,7 +83,7 @@ private:
     void OnAnySlotPreDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
 
     Ref<SlotDataSO> _data;
-    Ref<BaseSlotItemController> _content; // belongs to the item pool
+    Ref<BaseSlotItemController> _content; // owned by the item pool
     Ref<CanvasGroup> _canvasGroup;
     bool _keepsRecord = false;
     bool _isHovered = false;
@@ -114,7 +114,7 @@ public:
     Ref<SceneObject> HoverHighlight;
 };
 
-// A slot that looks another way as the player gets on.
+// A slot whose look changes with the player's progress.
 class MultiViewSlotController : public ABaseSlotController
 {
 public:

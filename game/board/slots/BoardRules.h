@@ -7,15 +7,15 @@
 namespace game
 {
 
-// What remote configuration decides about playing the board. Read once a run, when first asked.
+// The board's rules from remote configuration. Read once per run, on first use.
 struct BoardRules
 {
-    bool AllowMergeUnitsOnTrack = true; // tutorials ask; merging itself doesn't
+    bool AllowMergeUnitsOnTrack = true; // only tutorials check this; merging itself doesn't
     bool AllowDragUnitsOnTrack = true;
     bool AllowMergeIntoBox = true;
-    bool AllowMergeToleranceAssist = true;      // towards slots that fit
+    bool AllowMergeToleranceAssist = true;      // towards compatible slots
     bool AllowSendToEarnToleranceAssist = true; // towards the track
-    float MergeAngleTolerance = 90;             // degrees between the drag and the way to a target
+    float MergeAngleTolerance = 90;             // degrees between the drag and the direction to a target
     bool IsTapToMergeActive = false;
     bool SkipNewUnitDiscoveredWindow = false;
     bool ShowNewMaxMergeInSlotAnimation = false; // instead of the window

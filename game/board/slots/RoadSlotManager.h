@@ -24,15 +24,15 @@ private:
     bool _isOccupied = false;
 };
 
-// How full the track is: one lamp for each place, lit for each unit, and the numbers beside them.
+// Shows how full the track is: one lamp for each place, lit if a unit takes it, and the numbers next to them.
 class RoadSlotManager : public AGameModeBehaviour
 {
 public:
     static void Describe(TypeBuilder<RoadSlotManager>& type);
 
     std::vector<Ref<RoadSlotController>> Slots;
-    Ref<AText> TextInfo;              // "3/5"; may be none
-    bool KeepAmountTextBelow = false; // behind the lamps
+    Ref<AText> TextInfo;              // "3/5"; may be null
+    bool KeepAmountTextBelow = false; // after the lamps, as the last child
 
     RoadSlotController* AddRoadSlotController(bool occupied); // null without a template
     int GetNumOfOccupiedSlots() const;
@@ -48,7 +48,7 @@ private:
     void WriteText();
 
     Ref<RoadSlotController> _template;
-    Ref<ABaseEarningArea> _earningArea; // while it is linked
+    Ref<ABaseEarningArea> _earningArea; // null unless it is linked
     RoutineHandle _growing;
 };
 

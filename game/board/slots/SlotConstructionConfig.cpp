@@ -13,7 +13,7 @@ namespace game
 namespace
 {
 
-constexpr float LongestConstruction = 30 * 86400; // seconds; more is a slip of the server's
+constexpr float LongestConstruction = 30 * 86400; // seconds; anything longer is a mistake on the server
 
 RunStatic<std::optional<SlotConstructionConfig>> TheConfig;
 

@@ -16,7 +16,7 @@ struct SlotConstructionLevel
 
     float ConstructionDurationSeconds = 0;
     double CostBase = 0;
-    int CostOffset = 0; // power of 1000
+    int CostOffset = 0; // exponent of 1000
 };
 
 // Remote configuration of slots that players build themselves.
@@ -24,13 +24,13 @@ struct SlotConstructionConfig
 {
     static void Describe(TypeBuilder<SlotConstructionConfig>& type);
 
-    // Switched off until the server has answered.
+    // Disabled until the server has answered.
     static const SlotConstructionConfig& Remote();
 
-    // What the slot costs that comes after the starting slots + `order`. The last one repeats.
+    // The level for the slot that follows the starting slots and `order` others. The last level repeats.
     const SlotConstructionLevel& GetSlotConstructionLevel(int order) const;
 
-    bool Enabled = false; // never without levels
+    bool Enabled = false; // always false without levels
     float SkipSecPerAd = 0;
     std::vector<SlotConstructionLevel> Levels;
 };

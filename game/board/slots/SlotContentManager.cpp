@@ -35,7 +35,7 @@ void SlotContentManager::Initialize()
     AutoReplaceLowLevelUnits();
 }
 
-// One item that can't be shown costs no other.
+// An item that can't be shown must not affect the others.
 void SlotContentManager::ShowSaved(const Ref<ASlotItemSO>& record, ABaseSlotController& slot)
 {
     try

@@ -17,27 +17,27 @@ public:
 
     BaseSlotItemController& SpawnItemInSlot(Ref<ASlotItemSO> record, ABaseSlotController& slot,
                                             bool isOnLoad);
-    // Into the first free slot, flying in from `origin`. Null: the board is full.
+    // Adds a unit to the first free slot, flying in from `origin`. Returns null if the board is full.
     ABaseSlotController* AddUnit(int level, std::optional<glm::vec3> origin);
     bool AddUnitToSlot(int level, ABaseSlotController& slot, std::optional<glm::vec3> origin = {});
     void RemoveContentFromSlot(ABaseSlotController& slot);
     void RemoveItem(BaseSlotItemController& item);
-    // All but the boxes that ask the player something.
+    // Keeps the boxes that ask the player something.
     void ClearAllSlots();
-    // Gives everything that stands or still plays over a slot back to its pool.
+    // Returns the slot's content, and animations that still play over it, to their pools.
     static void ParkContentOf(ABaseSlotController& slot);
 
     bool SlotsOccupied() const { return _slotManager->AreSlotsOccupied(); }
-    // Full, and no two items share a level.
+    // Whether the board is full and no two items share a level.
     bool IsSlotsJammed() const;
-    // Each level has the items on the board first (the newest slot first), then the units on the track.
+    // For each level, the items on the board (the newest slot first), then the units on the track.
     using SlotsByLevel = std::map<int, std::vector<Ref<ABaseSlotController>>>;
     SlotsByLevel GetUnitSlotsByLevelDict(bool draggableOnly, bool unitsOnly) const;
     std::vector<int> GetUnitCountsByLevel() const; // [level - 1]
-    // One of several units of the last level, which nothing merges any more. Null: there are no two.
+    // One of several units of the last level, which can't be merged any more. Null if there aren't two.
     ABaseSlotController* GetSpareLastUnit() const;
 
-    // Lower units would only stand in the way: they are raised to it.
+    // Lower units would only be in the way, so they are raised to this level.
     int GetMinViableUnitLevel() const;
     void AutoReplaceLowLevelUnits();
 

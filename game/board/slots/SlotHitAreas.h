@@ -8,9 +8,9 @@
 namespace game
 {
 
-// These stand on objects of a slot and find it above them.
+// These sit on objects within a slot and find the slot among their parents.
 
-// Lets a graphic be hit only where a picture is really seen.
+// Lets a graphic be hit only where its picture is really visible.
 class APreciseRaycastCatcher : public Component, public IRaycastFilter
 {
 public:
@@ -24,19 +24,19 @@ public:
 
 protected:
     virtual bool IsActive() const = 0;
-    virtual const Image* GetImage() const = 0; // none: nothing is hit
+    virtual const Image* GetImage() const = 0; // null: nothing is hit
 
 private:
-    bool _onlyAnswers = false; // whoever asks decides; the whole graphic can be hit
+    bool _onlyAnswers = false; // the whole graphic can be hit; callers check IsOnPicture
 };
 
-// The outline of what stands in a slot. The slot whose own item is being dragged lets pointers pass.
+// Uses the outline of the slot's content. While that content is being dragged, the slot lets pointers pass.
 class SlotPreciseRaycastCatcher : public APreciseRaycastCatcher
 {
 public:
     static void Describe(TypeBuilder<SlotPreciseRaycastCatcher>& type);
 
-    // Where touches aim that just miss it, in the world.
+    // The point from which near misses are measured, in world space.
     glm::vec3 FocusPoint() const;
 
     void OnCreate() override { _slot = Owner().GetInParents<ABaseSlotController>(true); }
@@ -47,7 +47,7 @@ protected:
 
 private:
     Ref<ABaseSlotController> _slot;
-    Ref<SceneObject> _focusPoint; // none: where a finger takes hold of the content
+    Ref<SceneObject> _focusPoint; // if null, where a finger would grab the content
 };
 
 // A wider area round a slot that counts as the slot, while a drop there could merge.
@@ -67,12 +67,12 @@ private:
     Ref<CanvasGroup> _canvasGroup;
 };
 
-// Decoration that is only there while something stands in the slot.
+// Decoration that is shown only while the slot has content.
 class DisableWhenSlotEmpty : public AViewBehaviour
 {
 public:
     void OnCreate() override;
-    // The parent's verdict counts, as its own object is what it switches off.
+    // Follows the parent view, since this component disables its own object.
     void OnShowView(BaseParentViewBehaviour* parentView) override;
 
 private:

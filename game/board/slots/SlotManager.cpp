@@ -32,7 +32,7 @@ void SlotManager::Describe(TypeBuilder<SlotManager>& type)
         .Field("altTutorPositionForFirstMerge", &SlotManager::UseAltTutorPositionForFirstMerge);
 }
 
-// A slot a frame: the loading screen goes on moving.
+// Creates one slot per frame, so that the loading screen keeps moving.
 Routine SlotManager::InitializationRoutine()
 {
     _slotGridCalculator->Initialize();
@@ -44,7 +44,7 @@ Routine SlotManager::InitializationRoutine()
 
     Economy& economy = GameMode->Economy();
     int wanted = economy.StartingMergeSlots();
-    if (!SlotConstructionConfig::Remote().Enabled) // else players build all others
+    if (!SlotConstructionConfig::Remote().Enabled) // otherwise players build all further slots
     {
         Listen(economy.SignalOnPlayerLevelChanged, &SlotManager::OnPlayerLevelChanged);
         wanted = std::max(wanted, economy.AvailableMergeSlots());
@@ -172,7 +172,7 @@ SceneObject* SlotManager::SlotArrivalTemplate() const
                     : original;
 }
 
-// The new place stays invisible until its animation has built it, or until something stands on it.
+// The new slot stays invisible until its animation is over or something is placed in it.
 Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float delay)
 {
     SceneObject* original = SlotArrivalTemplate();
@@ -201,7 +201,7 @@ Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float de
     while (slot && !slot->IsOccupied() && Time::Now() < end)
         co_await NextFrame();
     if (!slot)
-        co_return; // it took the animation with it
+        co_return; // the animation was destroyed with it
     group->SetAlpha(1);
     Pools::SlotArrivalAnimPool().Despawn(*arrival);
 }
@@ -262,7 +262,7 @@ void SlotManager::AddPaddingSlots(std::vector<Ref<SceneObject>>& cells)
         int(_slots.size() + _specialSlotsBeforePadding.size() + _specialSlotsAfterPadding.size())));
     while (_spawnedPaddingSlots.size() < needed)
         _spawnedPaddingSlots.push_back(&Instantiate(*original, _slotsParent));
-    // New slots take the place of the first ones; the others needn't move.
+    // New slots replace the first ones, so the others needn't move.
     const size_t spare = _spawnedPaddingSlots.size() - needed;
     for (size_t i = 0; i < _spawnedPaddingSlots.size(); ++i)
     {
@@ -308,7 +308,7 @@ void SlotManager::UnregisterSpecialSlot(ISpecialSlot& slot)
     if (std::erase(SpecialSlotsLike(slot), Ref<SceneObject>(&slot.SlotObject())) > 0)
         fade.OnComplete({this, [this]
                          {
-                             if (IsInitialized()) // else its board has been put away
+                             if (IsInitialized()) // otherwise its board has been put away
                                  ExtendTransition(RecalculatePositions(true));
                          }});
 }

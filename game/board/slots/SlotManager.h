@@ -9,13 +9,13 @@
 namespace game
 {
 
-// Stands in the grid like a slot but belongs to another feature: the bin, the next slot to build.
+// Takes a place in the grid like a slot but belongs to another feature: the bin, the next slot to build.
 class ISpecialSlot : public ISlotController
 {
 public:
     virtual int Priority() const = 0; // lower first
     virtual bool IsAfterPadding() const = 0;
-    // Lies over the last cell, which another special slot has, instead of taking one.
+    // Lies over the last cell, which belongs to another special slot, instead of taking one of its own.
     virtual bool SharesLastCell() const { return false; }
     virtual void SetVisible(bool visible) = 0;
     virtual Tween FadeVisible(bool visible) = 0;
@@ -28,18 +28,18 @@ public:
     static void Describe(TypeBuilder<SlotManager>& type);
 
     Signal<> SignalOnSlotCountChanged;
-    Signal<bool> SignalOnWillAddNewSlot; // it will be saved
+    Signal<bool> SignalOnWillAddNewSlot; // whether it will be saved
 
     const std::vector<Ref<ABaseSlotController>>& Slots() const { return _slots; }
     SceneObject* SlotParent() const { return _slotsParent; }
-    // Counts for the next slot while players build them themselves; may be none.
+    // Runs for the next slot if players build slots themselves; may be null.
     TimerController* SlotConstructionTimer() const { return _slotConstructionTimer; }
     bool UseAltTutorPositionForFirstMerge = false; // for the first tutorial
     bool IsTransitionInProgress() const { return _transitionEnds > Time::Now(); }
 
     ABaseSlotController& GetSlotController(int index) const; // in order of priority
     ABaseSlotController* GetFirstUnoccupiedSlot() const;
-    // The same for whoever puts something there at once: the board may give the slot another place.
+    // The same, for callers that fill the slot at once: the board may move the slot first.
     virtual ABaseSlotController* TakeFirstFreeSlot() { return GetFirstUnoccupiedSlot(); }
     bool AreSlotsOccupied() const { return !GetFirstUnoccupiedSlot(); }
     ABaseSlotController* GetSlotByContent(const BaseSlotItemController& item) const;
@@ -49,10 +49,10 @@ public:
     int EvaluatePaddingSlotCount(int numActualSlots) const;
 
     void AddSlotController(bool save);
-    // Refused below five slots.
+    // Returns false if there are fewer than five slots.
     bool TryRemoveLastSlot(bool save);
 
-    // It fades in when the others have made room, and out before they close the gap.
+    // The slot fades in once the others have made room, and fades out before they close the gap.
     void RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions);
     void UnregisterSpecialSlot(ISpecialSlot& slot);
 
@@ -74,7 +74,7 @@ private:
     Routine FadeInAfter(float seconds, Ref<SceneObject> specialSlot);
     void OnPlayerLevelChanged();
     Routine GrowRoutine();
-    SceneObject* SlotArrivalTemplate() const; // may be none
+    SceneObject* SlotArrivalTemplate() const; // may be null
     Routine PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float delay);
 
     std::vector<Ref<ABaseSlotController>> _slots; // [i] shows the i-th saved slot
@@ -82,7 +82,7 @@ private:
     std::vector<int> _slotCountThresholdsForPadding;
     std::vector<Ref<SceneObject>> _spawnedPaddingSlots;
     Ref<SceneObject> _slotsParent;
-    glm::vec2 _filledSize{0}; // of the parent, when the places were last worked out
+    glm::vec2 _filledSize{0}; // size of the parent when the positions were last calculated
     Ref<ASlotLayoutCalculator> _slotGridCalculator;
     Ref<TimerController> _slotConstructionTimer;
     RoutineHandle _growing;

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// How full the board is: a segment for each slot.
+// Shows how full the board is, with a segment for each slot.
 class SlotsCapacityProgressBar : public AViewBehaviour
 {
 public:
@@ -21,7 +21,7 @@ private:
 
     Ref<Image> _fill;
     Ref<ProgressBarSegmentsController> _segments;
-    Ref<SlotManager> _slotManager; // listened to
+    Ref<SlotManager> _slotManager; // the one that it listens to
 };
 
 } // namespace game

@@ -93,7 +93,7 @@ void SharkSlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
 void SharkSlotUnitController::SetBubbleColor(Color color)
 {
     constexpr float LightestGrey = 0.5f; // paler bubbles are lost in the bar
-    const float grey = 0.299f * color.R + 0.587f * color.G + 0.114f * color.B; // as eyes weigh them
+    const float grey = 0.299f * color.R + 0.587f * color.G + 0.114f * color.B; // perceived brightness
     if (grey > LightestGrey)
         color = color * (LightestGrey / grey);
     _sharkEarningFillColor = color.WithAlpha(0.8f);

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Moves all the time, and shows its joy when a round pays.
+// A unit that is always in motion and celebrates when a round pays.
 class ALivelySlotUnit : public SlotUnitControllerAlwaysEarning
 {
 public:
@@ -20,7 +20,7 @@ protected:
     AssembledView _view;
 };
 
-// An animal on the pillow of its slot, see AnimalSlotPillowController. Its level and its bar wear its colour.
+// An animal on the pillow of its slot, see AnimalSlotPillowController. Its level and bar have its colour.
 class APillowSlotUnit : public ALivelySlotUnit
 {
 public:

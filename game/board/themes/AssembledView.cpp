@@ -14,10 +14,10 @@ void AssembledView::Change(const SceneObject* original)
 {
     AUnitView::SetTemplateInstance(_currentInstance, original, *TemplateParent);
     if (Picture)
-        Picture->SetAlpha(_currentInstance ? 0.f : 1.f); // still felt by fingers
+        Picture->SetAlpha(_currentInstance ? 0.f : 1.f); // invisible, but touches still hit it
     _currentInstanceAnimator = _currentInstance ? _currentInstance->Get<Animator>() : nullptr;
     if (_currentInstanceAnimator)
-        _currentInstanceAnimator->SetEnabled(true); // a window may have shown it at rest
+        _currentInstanceAnimator->SetEnabled(true); // a window may have disabled it
 }
 
 void AssembledView::PlayEarned() const

@@ -6,17 +6,16 @@
 namespace game
 {
 
-// Where a unit on the board is shown by a view that its theme puts together. The view is lent by the pool.
+// Shows a unit on the board with a view that its theme assembles. The view comes from a pool.
 struct AssembledView
 {
     static void Describe(TypeBuilder<AssembledView>& type);
 
     Ref<SceneObject> TemplateParent;
-    Ref<Image> Picture;                  // the unit as a drawn picture: seen while there is no view
-    std::string AnimatorTriggerOnEarned; // none: the view takes no notice
+    Ref<Image> Picture;                  // the unit as a drawn picture, shown while there is no view
+    std::string AnimatorTriggerOnEarned; // empty if the view doesn't react
 
-    // Puts a view in the place of the last one. Null: there is none, or the template shows units in another
-    // way.
+    // Replaces the current view. Returns null if there is no template or it shows units in another way.
     template <class View>
     View* Show(const SceneObject* original)
     {
@@ -29,7 +28,7 @@ private:
     void Change(const SceneObject* original);
 
     Ref<AUnitView> _currentInstance;
-    Ref<Animator> _currentInstanceAnimator; // may be none
+    Ref<Animator> _currentInstanceAnimator; // may be null
 };
 
 } // namespace game

@@ -21,7 +21,7 @@ public:
 
     float CurrentSpeed() const { return _currentSpeed; }
 
-    // For his animation.
+    // Called by his animation.
     void EmitRockParticles();
     void AddPickaxeHitSpeed() { SpurOn(); }
 
@@ -35,7 +35,7 @@ private:
     void SpurOn();
 
     Ref<Animator> _animator;
-    Ref<ParticleSystem> _rocksParticleSystem; // may be none
+    Ref<ParticleSystem> _rocksParticleSystem; // may be null
     float _currentSpeed = 1;
     float _currentSpeedMultiplier = 1; // of double speed
 };

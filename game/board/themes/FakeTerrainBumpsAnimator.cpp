@@ -39,7 +39,7 @@ void FakeTerrainBumpsAnimator::OnFrame()
         return;
     const float speed = SpeedSource ? SpeedMultiplier * SpeedSource->Value() : 0;
     const float duration = TerrainBumpsCurve.LastTime();
-    if (speed <= 0 || duration <= 0) // it stands, or the ground is flat
+    if (speed <= 0 || duration <= 0) // no movement, or flat ground
         return;
 
     const glm::vec2 place = Root->AnchoredPosition();

@@ -18,8 +18,8 @@ public:
 
     void OnFrame() override;
 
-    Ref<SceneObject> Root;            // where it stands on the ground; its way counts too
-    Ref<SceneObject> TargetTransform; // bobs
+    Ref<SceneObject> Root;            // position on the ground; its own movement counts too
+    Ref<SceneObject> TargetTransform; // the object that bobs
     Curve TerrainBumpsCurve;          // the ground's height over time
     glm::vec3 MovementDirection{1, 0, 0};
     Ref<AReferencedFloat> SpeedSource;

@@ -100,7 +100,7 @@ void Tanks2SlotUnitController::Shoot()
 void Tanks2SlotUnitController::OnDespawned()
 {
     AShootingSlotUnit::OnDespawned();
-    _currentInstanceView = _view.Show<Tank2View>(nullptr); // it no longer counts among the sizes
+    _currentInstanceView = _view.Show<Tank2View>(nullptr); // so that its size no longer counts
 }
 
 // ---- Gems and players ---------------------------------------------------------------------------------

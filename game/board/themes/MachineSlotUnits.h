@@ -7,7 +7,7 @@
 #include "game/skins/units/SpriteSkins.h"
 #include "game/skins/units/TankSkins.h"
 
-// What else earns on its slot.
+// Other units that earn in their slots.
 namespace game
 {
 
@@ -26,7 +26,7 @@ public:
 protected:
     void OnFinishReached(CurrencyAmount earnings) override;
     virtual void Shoot() = 0;
-    virtual AudioClip* OwnShootSound() const { return nullptr; } // null: that of the theme
+    virtual AudioClip* OwnShootSound() const { return nullptr; } // null: the theme's sound
 
     AssembledView _view;
 
@@ -75,10 +75,10 @@ protected:
     void ApplySkin(AUnitSkinDefinition& skin) override;
 
 private:
-    Ref<Image> _coloredBg; // shines in the gem's colour, as brightly as it was made
+    Ref<Image> _coloredBg; // takes the gem's colour but keeps its own alpha
 };
 
-// A soccer player who waits for his turn.
+// A soccer player waiting for a turn.
 class PuppetSlotUnitController : public SlotUnitController
 {
 public:

@@ -50,7 +50,7 @@ void Tank2View::SetDayNightColorReceiverEnabled(bool enabled)
         _dayNightColorReceiver->SetEnabled(enabled);
 }
 
-// It may have been put away in the middle of a recoil.
+// It may have been despawned in the middle of a recoil.
 void Tank2View::OnSpawned()
 {
     PrerenderedUnitFrontView::OnSpawned();

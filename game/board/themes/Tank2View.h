@@ -9,7 +9,7 @@
 namespace game
 {
 
-// A machine in one picture, as large as its level deserves beside the others.
+// A machine drawn as a single picture, sized relative to the others.
 class Tank2View : public PrerenderedUnitFrontView
 {
 public:
@@ -30,7 +30,7 @@ public:
 
 private:
     RelativeSize _size;
-    Ref<Animator> _shootAnimator; // may be none, like all below
+    Ref<Animator> _shootAnimator; // may be null, like all below
     Ref<SceneObject> _muzzleFlashParent;
     Ref<DayNightColorReceiver> _dayNightColorReceiver;
 };

@@ -54,7 +54,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     if (!Currency::Instance()->HasEnoughCurrency(price) || random::Range(0.f, 1.f) > config.TriggerChance)
         return false;
 
-    constexpr int MostUnits = 100, HighestCost = 10'000; // a remote value may say anything
+    constexpr int MostUnits = 100, HighestCost = 10'000; // a remote value may be anything
     const BigSaleContext offer{
         GameMode, unitLevel,
         CredibleOr("big_sale_config.OfferedUnitCount", BigSaleConfig().OfferedUnitCount,
@@ -74,7 +74,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     return true;
 }
 
-// A player who declines still gets the one that was bought.
+// A player who declines still gets the one unit they were buying.
 void BigSaleOfferManager::Settle(game::GameMode& mode, const CurrencyAmount& price,
                                  const WindowReturnData& answer)
 {
@@ -83,7 +83,7 @@ void BigSaleOfferManager::Settle(game::GameMode& mode, const CurrencyAmount& pri
         return;
     const bool isDeclined = result->ResultType == BigSaleResultType::Declined;
     if (isDeclined && !Currency::Instance()->HasEnoughCurrency(price))
-        return; // a second tap has bought another one
+        return; // a second tap has bought another one meanwhile
     EventAggregator& events = *MergerGame::EventAggregator();
     events.Trigger(EventBigSaleResult(*result));
     Currency::Instance()->SpendCurrency(price, true);

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// "big_sale_config"
+// The remote value "big_sale_config".
 struct BigSaleConfig
 {
     static void Describe(TypeBuilder<BigSaleConfig>& type);
@@ -18,11 +18,11 @@ struct BigSaleConfig
     int OfferedUnitCount = 4;
     int DiamondCost = 3;
     float CooldownSeconds = 180;
-    float TriggerChance = 0.2f; // of each purchase
-    int MinUnitLevel = 8;       // that was ever discovered
+    float TriggerChance = 0.2f; // per purchase
+    int MinUnitLevel = 8;       // the player must have discovered it
 };
 
-// Now and then turns the purchase of one unit into the offer of several.
+// Occasionally turns the purchase of one unit into an offer of several.
 class BigSaleOfferManager : public GameModeService<BigSaleOfferManager>
 {
 public:
@@ -30,11 +30,11 @@ public:
 
     bool IsEnabled() { return _configRemote.Value().Enabled; }
     bool IsBigSaleReady();
-    // True: its window has taken over the purchase.
+    // Returns true if its window has taken over the purchase.
     bool TryTriggerBigSale(int unitLevel);
 
 private:
-    Saved<DateTime>& LastBigSaleTriggerTime() const; // whatever the player answered
+    Saved<DateTime>& LastBigSaleTriggerTime() const; // counts declined offers too
     void Settle(game::GameMode& mode, const CurrencyAmount& price, const WindowReturnData& answer);
 
     Ref<WindowDefinition> _bigSaleWindowDefinition;

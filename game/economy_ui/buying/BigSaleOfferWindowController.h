@@ -12,7 +12,7 @@
 namespace game
 {
 
-// Offers several units in place of the one that was to be bought. Whoever opened it settles the purchase.
+// Offers several units instead of the one being bought. The code that opened it settles the purchase.
 class BigSaleOfferWindowController : public WindowControllerExtendedOf<BigSaleContext>
 {
 public:
@@ -29,7 +29,7 @@ private:
     void OnDeclined() { Close(BigSaleResultType::Declined); }
     void Close(BigSaleResultType result) { CloseWindow(BigSaleResult{Context, result}); }
 
-    Ref<Image> UnitView; // all of these may be none
+    Ref<Image> UnitView; // all of these may be null
     Ref<AText> UnitNameText, UnitCountText;
     Ref<LocalizationParameters> HintText;
     Ref<VideoButton> VideoRewardButton;

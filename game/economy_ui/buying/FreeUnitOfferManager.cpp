@@ -58,7 +58,7 @@ void FreeUnitOfferManager::Initialize()
     StartCooldown(FirstCooldown);
     MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
         {this, &FreeUnitOfferManager::ForceRefresh});
-    // Events have an allowance of their own.
+    // Events have their own allowance.
     const std::string prefix = GameMode->IsMainGameMode() ? "" : "event_";
     _primaryFreeUnitLimit->Reinitialize(prefix + FreeUnitPrimaryId);
     _secondaryFreeUnitLimit->Reinitialize(prefix + FreeUnitSecondaryId);
@@ -98,7 +98,7 @@ int FreeUnitOfferManager::GetBestAvailableFreeUnitLevel() const
 bool FreeUnitOfferManager::HasVideo()
 {
     const Ref<IAds> ads = AGame::Service<IAds>();
-    // While one is shown, the next isn't ready yet: the button that shows it stays.
+    // While a video is playing, the next one isn't ready yet, but the button that started it must stay.
     return ads && ((ads->IsRewardedVideoReady() && !ads->IsRewardedVideoTurnedOff()) ||
                    velk::VideoButton::IsAnyVideoRunning());
 }
@@ -156,7 +156,7 @@ void FreeUnitOfferManager::GrantFreeUnit(int level, int boxQuality, bool isInsta
                                          Ref<ABaseSlotController>& slot)
 {
     StartCooldown();
-    const int bestLevel = GameMode->Economy().FreeUnitLevel(); // a new discovery may change it
+    const int bestLevel = GameMode->Economy().FreeUnitLevel(); // read now, as a new discovery may change it
     if (!GameMode->UnitStore()->GrantFreeUnit(level, boxQuality, origin, slot))
         GameMode->UnitBoxManager()->SpawnBoxWhenSlotAvailable(level, ShopBox);
     MergerGame::EventAggregator()->Trigger(EventFreeUnitForVideo(level));
@@ -168,7 +168,7 @@ void FreeUnitOfferManager::GrantFreeUnit(int level, int boxQuality, bool isInsta
     if (isInstant)
         Spend(*_instantFreeUnitLimit);
     else
-        SaveData::AppData()->RecordFeatureVisit("Shop"); // as whoever buys there
+        SaveData::AppData()->RecordFeatureVisit("Shop"); // as if the player had bought it there
     RefreshSignal.Dispatch();
 }
 

@@ -8,7 +8,7 @@ namespace game
 
 class ABaseSlotController;
 
-// Which unit a rewarded video gives now. Each level has so many a day; a pause stands between two offers.
+// Chooses the unit that a video gives. The best levels have a daily allowance, and offers have a cooldown.
 class FreeUnitOfferManager : public AGameModeBehaviour
 {
 public:
@@ -19,22 +19,22 @@ public:
     static constexpr const char* FreeUnitInstantId = "free_unit_instant";
     static constexpr const char* UseInstantLimitId = "use_instant_free_unit_limit";
 
-    Signal<> RefreshSignal; // the offer may be another one, or gone
+    Signal<> RefreshSignal; // the offer may have changed or ended
 
     bool IsFreeUnitAvailable() const { return GetBestAvailableFreeUnitLevel() > 0; }
     bool IsFreeUnitReady() const { return IsFreeUnitAvailable() && CooldownRemaining() <= 0; }
-    int GetBestAvailableFreeUnitLevel() const; // -1: none
-    // An offer takes a price's place only while there is a video to watch.
+    int GetBestAvailableFreeUnitLevel() const; // -1 if there is none
+    // An offer replaces a price only while a video is available.
     static bool HasVideo();
     bool IsOfferedInShop(int level) const;
     float CooldownRemaining() const; // from 1 down to 0
     bool UseInstantFreeUnitLimit() const { return _useInstantFreeUnitLimit; }
     int NumInstantFreeUnitsRemaining() const; // -1: no limit
 
-    // Onto the board, or into the next slot that becomes free: what was watched for is never lost.
+    // Puts the unit on the board as soon as a slot is free: the reward for a video is never lost.
     void GrantFreeUnit(int level, int boxQuality, bool isInstant, glm::vec3 origin,
                        Ref<ABaseSlotController>& slot);
-    void StartCooldown(float seconds = -1); // below 0: the usual one
+    void StartCooldown(float seconds = -1); // negative: the usual duration
     void ForceRefresh();
 
     void OnCreate() override;
@@ -53,7 +53,7 @@ private:
     float _cooldownDuration = 20; // seconds
     bool _useInstantFreeUnitLimit = false;
     bool _isCooling = false;
-    double _cooldownStart = 0, _cooldownEnd = 0; // on the clock of Time::UnscaledNow
+    double _cooldownStart = 0, _cooldownEnd = 0; // as measured by Time::UnscaledNow
 };
 
 } // namespace game

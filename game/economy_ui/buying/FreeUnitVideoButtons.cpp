@@ -78,7 +78,7 @@ void ABaseFreeUnitVideoButton::ReleaseBoxes()
         GameMode->UnitBoxManager()->Resume();
 }
 
-// Nothing leaves the board for a video that may never be watched: here it is only asked for room.
+// Only checks that room can be made: nothing leaves the board for a video that may never be watched.
 void ABaseFreeUnitVideoButton::OnClick()
 {
     if (!GameMode || !IsAvailable() || IsVideoRunning())
@@ -155,7 +155,7 @@ void InstantFreeUnitVideoButton::OnStart()
                                   }});
 }
 
-// It offers what the price buys, which follows the money.
+// Offers the unit that the price buys, which depends on how much money the player has.
 void InstantFreeUnitVideoButton::OnShow()
 {
     ABaseFreeUnitVideoButton::OnShow();
@@ -199,7 +199,7 @@ void InstantFreeUnitVideoButton::RefreshOffer()
         HintLimitNumberTxt->SetText(std::to_string(remaining));
 
     if (Level <= 0 || (hasLimit && remaining <= 0))
-        return Owner().SetActive(false); // while they take turns there is always a level
+        return Owner().SetActive(false); // when taking turns with the price there is always a level
     if (FreeUnitImage)
     {
         FreeUnitImage->SetSprite(GameMode->GameModeSkin()->GetUnitSkinByLevel(Level)->SpriteFront());
@@ -254,7 +254,7 @@ void FreeOfferCooldownDisplay::Describe(TypeBuilder<FreeOfferCooldownDisplay>& t
         .Field("tag", &FreeOfferCooldownDisplay::FreeTag);
 }
 
-// Offers that take turns with the price show themselves.
+// Not needed for offers that take turns with the price: their button is enough.
 void FreeOfferCooldownDisplay::OnStart()
 {
     SetEnabled(!InstantFreeUnitVideoButtonSwapper::IsSwappingEnabled());

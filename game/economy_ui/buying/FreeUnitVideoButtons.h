@@ -14,7 +14,7 @@ namespace game
 class FreeUnitOfferManager;
 class GameMode;
 
-// Gives a unit for a video. Only there while its level is on offer.
+// Gives a unit for a video. Available only while its level is on offer.
 class ABaseFreeUnitVideoButton : public VideoButtonWithErrorMessage
 {
 public:
@@ -38,17 +38,17 @@ protected:
 
 private:
     void Leave();
-    // No free crate takes the slot while the player watches.
+    // Keeps free crates from taking the slot while the player watches.
     void HoldBoxes();
     void ReleaseBoxes();
 
     int BoxType = 1;
-    Ref<CanvasGroup> _canvasGroup; // then it stays and can't be pressed; may be none
-    int _promisedLevel = 0;        // when the video began
+    Ref<CanvasGroup> _canvasGroup; // if set, the button is disabled instead of hidden
+    int _promisedLevel = 0;        // the level when the video began
     bool _holdsBoxes = false;
 };
 
-// In the shop, in place of a price in coins or beside one in diamonds.
+// In the shop, instead of a price in coins or next to one in diamonds.
 class FreeUnitVideoButton : public ABaseFreeUnitVideoButton
 {
 public:
@@ -56,8 +56,8 @@ public:
     bool IsAvailable() const override;
 };
 
-// On the main screen, in one of two places: over the price of the same unit while the money is short, or by
-// itself with the best offer. "instant_unit_button_swapping" says which; the other one stays hidden.
+// On the main screen, in one of two places: over the price of the same unit while the player can't afford it,
+// or on its own with the best offer. "instant_unit_button_swapping" chooses one; the other stays hidden.
 class InstantFreeUnitVideoButton : public ABaseFreeUnitVideoButton
 {
 public:
@@ -73,14 +73,14 @@ private:
     void OnCurrencyChanged();
 
     bool _takesTurnsWithPrice = false;
-    Ref<Image> FreeUnitImage;                         // these may be none
+    Ref<Image> FreeUnitImage;                         // these may be null
     Ref<LocalizationParameters> FreeUnitLevelDisplay; // PARAM1: the level
     Ref<AText> HintLimitNumberTxt;
     Ref<SceneObject> HintFree, HintLimitNumber;
 };
 
-// Lets the buttons for coins and for a video take turns: the video is there while the money is short and a
-// video can be watched.
+// Switches between the buttons for coins and for a video: the video button shows while the player is short of
+// coins and a video is available.
 class InstantFreeUnitVideoButtonSwapper : public AAutoGameModeBehaviour
 {
 public:
@@ -98,7 +98,7 @@ private:
     Ref<AToggleableBehaviour> _toggleWhenAffordable;
 };
 
-// How long until the next offer, and a tag that there is one.
+// Shows the time until the next offer, and a tag while there is one.
 class FreeOfferCooldownDisplay : public Component
 {
 public:
@@ -107,7 +107,7 @@ public:
     void OnFrame() override;
 
 private:
-    Ref<Image> CooldownFill; // may be none
+    Ref<Image> CooldownFill; // may be null
     Ref<SceneObject> FreeTag;
 };
 

@@ -10,9 +10,9 @@ class ABaseSlotController;
 // For the window that offers a better unit in place of the one just bought.
 struct FreeUpgradeContext
 {
-    int Level = 0; // bought
+    int Level = 0; // of the unit just bought
     Ref<game::GameMode> GameMode;
-    Ref<ABaseSlotController> TargetSlot; // where it stands
+    Ref<ABaseSlotController> TargetSlot; // the slot that it is in
 };
 
 struct FreeUpgradeResult

@@ -12,8 +12,8 @@ namespace game
 class PurchaseWithDiamondsButton;
 class VideoButton;
 
-// Offers a better unit in place of the one just bought, for a video or diamonds. Whoever opened it makes the
-// swap.
+// Offers a better unit in place of the one just bought, for a video or diamonds. The code that opened it
+// makes the swap.
 class FreeUpgradeWindowController : public WindowControllerExtendedOf<FreeUpgradeContext>
 {
 public:

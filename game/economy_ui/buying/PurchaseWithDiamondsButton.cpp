@@ -23,7 +23,7 @@ void PurchaseWithDiamondsButton::Describe(TypeBuilder<PurchaseWithDiamondsButton
 
 void PurchaseWithDiamondsButton::SetDiamondCost(int diamonds)
 {
-    _diamondCost = std::max(diamonds, 0); // a remote price below that would pay the player
+    _diamondCost = std::max(diamonds, 0); // a negative remote price would pay the player
     if (_diamondCostText)
         _diamondCostText->SetText(std::to_string(_diamondCost));
 }

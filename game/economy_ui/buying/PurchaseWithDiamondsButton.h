@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Takes diamonds and says so; whoever listens gives the goods.
+// Takes the diamonds and sends a signal; its listeners deliver the goods.
 class PurchaseWithDiamondsButton : public AViewBehaviour
 {
 public:
@@ -19,7 +19,7 @@ public:
     int DiamondCost() const { return _diamondCost; }
     void SetDiamondCost(int diamonds);
 
-    // A tap then only says why.
+    // A tap then only shows this message.
     void DisableWithMessage(const std::string& term);
     void ReEnable();
 
@@ -31,7 +31,7 @@ private:
     int _diamondCost = 3;
     Ref<Button> _purchaseButton;
     Ref<Graphic> _graphic;       // of the button
-    Ref<AText> _diamondCostText; // may be none
+    Ref<AText> _diamondCostText; // may be null
     bool _isDisabledWithMessage = false;
     std::string _disabledMessageTerm;
 };

@@ -19,7 +19,7 @@ namespace game
 namespace
 {
 
-constexpr float CrossPromotionDelay = 3.5f; // seconds after a tap that left the player short
+constexpr float CrossPromotionDelay = 3.5f; // seconds after a tap that left the player short of money
 
 } // namespace
 
@@ -105,7 +105,7 @@ void ABaseUnitInstantBuyController::PunchPicture()
 
 // ---- Short of money -----------------------------------------------------------------------------
 
-// Players who can't afford a second one may like to look around elsewhere.
+// Players who can't afford a second one may be interested in another game.
 void ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt()
 {
     const Economy& economy = GameMode->Economy();

@@ -9,13 +9,13 @@ namespace game
 
 class UnitPurchaseDisplay;
 
-// A large button of the main screen that always sells the level which suits the player now.
+// A large button on the main screen that always sells the level best suited to the player.
 class ABaseUnitInstantBuyController : public AGameModeBehaviour
 {
 public:
     static void Describe(TypeBuilder<ABaseUnitInstantBuyController>& type);
 
-    Ref<UnitPurchaseDisplay> PurchaseDisplay; // none: the one on the same object
+    Ref<UnitPurchaseDisplay> PurchaseDisplay; // if null, the one on the same object
     int CurrentLvl() const { return _currentLvl; }
 
 protected:
@@ -53,7 +53,7 @@ protected:
     int GetInstantBuyLevel() const override;
 };
 
-// Where other components find the two.
+// Where other components find the two buttons.
 class MainButtons : public Component
 {
 public:

@@ -47,7 +47,7 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
         text->SetEnabled(true);
         return;
     }
-    // Discovered, but too new for the shop: it opens together with a higher level.
+    // Discovered, but too new for the shop: it goes on sale when a higher level is discovered.
     const int opensAt = level + economy.SumOfLockedAndDiamondItems();
     const bool isReachable = opensAt <= mode.Definition()->GetMaxUnitLevel();
     _opensAt = isReachable ? opensAt : 0;

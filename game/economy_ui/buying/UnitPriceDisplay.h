@@ -10,24 +10,24 @@ namespace game
 
 class GameMode;
 
-// What a unit level costs, or the level at which it will be for sale: "Lv. 7", or only 7 on the tag of such a
-// unit.
+// Shows what a unit level costs, or the level at which it will be for sale: "Lv. 7", or just 7 on that
+// level's tag.
 class UnitPriceDisplay : public Component
 {
 public:
     static void Describe(TypeBuilder<UnitPriceDisplay>& type);
 
     Ref<velk::CurrencyDisplay> CurrencyDisplay;
-    Ref<Image> OpensAtTag; // all three may be none
+    Ref<Image> OpensAtTag; // all three may be null
     Ref<AText> OpensAtLevel;
-    Ref<SceneObject> NeverForSale; // says so of the last levels
+    Ref<SceneObject> NeverForSale; // shown for the last levels, which are never sold
 
     void UpdateDisplay(int level, GameMode& mode);
-    std::string WhyNotForSale() const; // for the player
+    std::string WhyNotForSale() const; // text for the player
     virtual CurrencyAmount GetUnitPrice(int level, GameMode& mode) const;
 
 private:
-    int _opensAt = 0; // the level that brings it into the shop; 0: only merging brings it
+    int _opensAt = 0; // the level that puts it on sale; 0 if it can only be merged
 };
 
 class UnitPriceDisplayForDiamonds : public UnitPriceDisplay

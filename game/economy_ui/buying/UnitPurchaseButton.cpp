@@ -32,14 +32,14 @@ namespace game
 namespace
 {
 
-// The bar's ends are rounded: it never looks quite full or empty while money is missing.
+// The bar's ends are rounded, so these keep it from looking quite full or empty while money is missing.
 constexpr float FillWithoutMoney = 0.833f, FillBeforeAffordable = 0.166f;
 
 constexpr float RefusalShake = 6; // canvas units
 constexpr float RefusalShakeDuration = 0.3f;
 constexpr float BoughtLeap = 0.25f, BoughtLeapDuration = 0.3f;
 
-// Crates open, cars are merged: is what was bought still there?
+// Is the bought unit still there? Its crate may have opened, or it may have been merged.
 bool HoldsUnit(const ABaseSlotController& slot, int level)
 {
     const ASlotItemSO* content = slot.Data().Content();
@@ -141,7 +141,7 @@ void UnitPurchaseButton::OnShow()
 {
     AViewBehaviour::OnShow();
     RegisterListeners();
-    UpdateState(); // money came and went unheard
+    UpdateState(); // money may have changed while it was hidden
 }
 
 void UnitPurchaseButton::OnSpawned()
@@ -167,7 +167,7 @@ void UnitPurchaseButton::UpdateState()
     const bool isForDiamonds = price.ID == CurrencyID::Diamonds;
     const bool canBeUsed = !isLocked && (isForDiamonds || Currency::Instance()->HasEnoughCurrency(price));
 
-    // A free unit takes the place of coins. Diamonds buy the same one also now.
+    // A free unit replaces a price in coins. The same unit can still be bought for diamonds.
     const bool hasFreeUnit = HasFreeUnit();
     Owner().SetActive(isForDiamonds || !hasFreeUnit);
     if (_lock)
@@ -249,7 +249,7 @@ void UnitPurchaseButton::OnClick()
     const bool isForDiamonds = price.ID == CurrencyID::Diamonds;
     const bool isAffordable = Currency::Instance()->HasEnoughCurrency(price);
 
-    // Nothing is thrown away for a purchase that fails for want of money, nor for an offer.
+    // Nothing is removed for a purchase that the player can't afford, or that turns into an offer.
     const bool needsRoom = isAffordable && _unitStore->AreSlotsFull();
     ABaseSlotController* leaving = needsRoom ? SlotThatMayGo(isForDiamonds) : nullptr;
     if (needsRoom && !leaving)
@@ -257,7 +257,7 @@ void UnitPurchaseButton::OnClick()
         ShowAllSlotsOccupied();
         return;
     }
-    // Its window sells the unit now, in crates that wait for a slot.
+    // The offer's window now sells the unit, in crates that wait for a slot.
     Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
     if (bigSale && !isForDiamonds && isAffordable && bigSale->TryTriggerBigSale(_level))
         return;
@@ -276,7 +276,7 @@ void UnitPurchaseButton::OnClick()
 void UnitPurchaseButton::OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot)
 {
     if (_boughtPicture)
-        SaveData::AppData()->RecordFeatureVisit("Shop"); // nobody need show him the way there
+        SaveData::AppData()->RecordFeatureVisit("Shop"); // the player needs no hint to find it
     Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
     if (!(bigSale && bigSale->IsEnabled()) && _offers && TryToGetFreeUpgrade())
         OfferFreeUpgrade(slot);
@@ -308,10 +308,10 @@ void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
     auto onAnswered = [mode = _mode, level = _level, boxType = _boxType,
                        origin = _button->Owner().Position()](const WindowReturnData& answer)
     {
-        if (mode->IsInitializationComplete()) // else it closes because the mode ends
+        if (mode->IsInitializationComplete()) // otherwise it closed because the mode is ending
             OnFreeUpgradeWindowResult(*mode, level, boxType, origin, answer);
     };
-    // The list may use this button for another unit meanwhile; the store stays.
+    // The store owns the listener, because the list may reuse this button for another unit meanwhile.
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::FreeUpgrade, FreeUpgradeContext{_level, _mode, slot}))
         window->AnswerAtOnce({_unitStore.Get(), onAnswered});

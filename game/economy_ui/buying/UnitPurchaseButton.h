@@ -31,7 +31,7 @@ class UnitPurchaseButton : public AViewBehaviour,
 public:
     static void Describe(TypeBuilder<UnitPurchaseButton>& type);
 
-    // With `offers` it makes room for the free unit of its level, and may offer free upgrades.
+    // With `offers` it gives way to the free unit of its level, and may offer free upgrades.
     void Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers);
     void ResetState();
 
@@ -43,7 +43,7 @@ public:
     void OnSpawned() override;                       // from a pool
     void OnDespawned() override { StopListening(); } // back into it
     virtual CurrencyAmount GetUnitPrice(int level) const;
-    // A grey button says no: its own clicks are reported only while it can be used.
+    // Refuses taps on the greyed-out button, which reports its own clicks only while it can be used.
     void OnPointerDown(PointerRecord&) override { _wasUsable = _button->IsInteractable(); }
     void OnPointerClick(PointerRecord&) override;
 
@@ -63,12 +63,12 @@ private:
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
 
     void OnClick();
-    ABaseSlotController* SlotThatMayGo(bool forDiamonds) const; // for it, on a full board
+    ABaseSlotController* SlotThatMayGo(bool forDiamonds) const; // cleared for the new unit on a full board
     void OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot);
     void ConfirmDelivery();
     bool TryToGetFreeUpgrade();
     void OfferFreeUpgrade(ABaseSlotController* slot);
-    // What was bought stands where the answer says, unless it was merged meanwhile.
+    // The bought unit is in the slot that the answer names, unless it was merged meanwhile.
     static void OnFreeUpgradeWindowResult(GameMode& mode, int boughtLevel, int boxType, glm::vec3 origin,
                                           const WindowReturnData& answer);
     void ShowAllSlotsOccupied();
@@ -77,16 +77,16 @@ private:
     Ref<Image> _graphic;
     Ref<UnitPriceDisplay> _priceDisplay;
     Ref<SceneObject> _lock;
-    Ref<DeltaProgressBarController> _affordabilityBar; // how much money is missing; may be none
-    // How it looks while it can be used, can't be afforded, or is locked. Without a picture it keeps the one
-    // before; themes may have their own.
+    Ref<DeltaProgressBarController> _affordabilityBar; // how much money is missing; may be null
+    // How it looks while it can be used, can't be afforded, or is locked. Without a picture it keeps the
+    // previous one; themes may have their own.
     Ref<Sprite> _spriteInteractable, _spriteUnaffordable, _spriteLocked;
     Ref<GameModeSpriteID> SpriteInteractableID, SpriteUnaffordableID, SpriteLockedID;
     Color ColorInteractable, ColorUnaffordable, ColorLocked;
     Color PriceColorInteractable, PriceColorUnaffordable;
-    Ref<Sprite> _pictureForDiamonds;           // while the price is in diamonds; may be none
-    Ref<AToggleableBehaviour> _besideFreeUnit; // on while the free unit shares its place; may be none
-    Ref<SceneObject> _boughtPicture; // in windows, which hide where the unit arrives: says that it did
+    Ref<Sprite> _pictureForDiamonds;           // while the price is in diamonds; may be null
+    Ref<AToggleableBehaviour> _besideFreeUnit; // on while it is next to a free unit; may be null
+    Ref<SceneObject> _boughtPicture; // in windows, which hide the board: confirms that the unit has arrived
     int _boxType = 1;                // the crate that it arrives in; -1: none
 
     Ref<GameMode> _mode;
@@ -95,8 +95,8 @@ private:
     Ref<FreeUnitOfferManager> _offers;
     int _level = 0;
     Listening _listeningToOffer;  // also while it is hidden: it may come back
-    float _lastAffordability = 0; // part of the price that the player had
-    bool _wasUsable = false;      // when the finger came down: a purchase may turn it grey
+    float _lastAffordability = 0; // fraction of the price that the player had
+    bool _wasUsable = false;      // when the tap began: the purchase itself may turn it grey
 };
 
 class UnitPurchaseButtonForDiamonds : public UnitPurchaseButton

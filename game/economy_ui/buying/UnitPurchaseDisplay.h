@@ -24,7 +24,7 @@ public:
     std::vector<Ref<Image>> SecondaryItemImages;
     Ref<LocalizationParameters> ItemLevelDisplay; // PARAM1: the level
     Ref<UnitPurchaseButton> Button;
-    Ref<game::FreeUnitVideoButton> FreeUnitVideoButton; // takes its place now and then; may be none
+    Ref<game::FreeUnitVideoButton> FreeUnitVideoButton; // sometimes replaces it; may be null
 
     virtual void Initialize(GameMode& mode, UnitStore& store, FreeUnitOfferManager* offers, int level);
     void ResetState();

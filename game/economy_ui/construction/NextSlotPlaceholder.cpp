@@ -11,7 +11,7 @@ namespace game
 namespace
 {
 
-constexpr float DelayAfterNewSlot = 2; // seconds: the slot is seen first
+constexpr float DelayAfterNewSlot = 2; // seconds, in which the new slot is seen
 
 SceneObject* TemplateFor(GameMode& mode)
 {

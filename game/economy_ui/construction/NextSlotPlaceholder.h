@@ -10,8 +10,8 @@ namespace game
 
 class GameModeDefinition;
 
-// Where the next slot of the board will be built, while remote configuration lets players build them. It
-// chooses the theme's picture of it and gives it a place among the slots.
+// Shows where the next slot of the board will be built, if remote configuration lets players build slots. It
+// chooses the theme's placeholder and gives it a place among the slots.
 class NextSlotPlaceholder : public ParentViewBehaviour
 {
 public:

@@ -17,7 +17,7 @@ namespace
 {
 
 constexpr float FadeDuration = 2;      // seconds
-constexpr double FreeSkipSeconds = 30; // so little is skipped without a video
+constexpr double FreeSkipSeconds = 30; // the last seconds can be skipped without a video
 constexpr float PadderTweenDuration = 0.5f;
 
 int SlotCountOf(GameMode& mode)

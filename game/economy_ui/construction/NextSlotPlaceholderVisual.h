@@ -19,7 +19,7 @@ namespace game
 class NextSlotPlaceholderVisual;
 struct SlotConstructionLevel;
 
-// Where the next slot stands on its way.
+// The progress towards the next slot.
 enum class SlotConstructionState
 {
     HasAllCurrentlyAvailableSlots, // until a higher player level
@@ -31,7 +31,7 @@ enum class SlotConstructionState
 
 SlotConstructionState DetermineCurrentState(GameMode& mode);
 
-// How the placeholder comes and goes.
+// How the placeholder appears and disappears.
 class ANextSlotPlaceholderActivationStrategy : public Tracked
 {
 public:
@@ -53,7 +53,7 @@ public:
     void SetActive(NextSlotPlaceholderVisual& visual, bool registered, bool animatePosition) override;
 };
 
-// The next slot before it is there: locked, for sale, under construction or ready.
+// The next slot before it exists: locked, for sale, under construction or ready.
 class NextSlotPlaceholderVisual : public AAutoGameModeBehaviour, public ISpecialSlot
 {
 public:
@@ -61,10 +61,10 @@ public:
 
     SlotConstructionState CurrentState() const { return _currentState; }
     bool IsAffordable() const { return _isAffordable; }
-    bool IsSkippableForFree() const { return _buttonSpeedUp->IsBypassed(); } // so little time is left
+    bool IsSkippableForFree() const { return _buttonSpeedUp->IsBypassed(); } // when little time is left
     static float TimeSkipPerAd();
     static int CurrentSlotLevel(); // -1 without a mode
-    // The button that takes the player on now, for hands that point at it.
+    // Finds the button to press next, for a hand that points at it.
     bool TryGetButtonTransform(Ref<SceneObject>& button) const;
 
     void SetRegistered(bool registered, bool animatePosition);
@@ -102,7 +102,7 @@ private:
     Ref<game::VideoButton> _buttonSpeedUp;
     Ref<SceneObject> _videoIcon;
     Ref<CurrencyDisplay> _priceDisplay;
-    Ref<TimerDisplay> _countdown; // may be none
+    Ref<TimerDisplay> _countdown; // may be null
     Ref<StatePresetBehaviour> _affordableState, _unaffordableState;
 
     SlotConstructionState _currentState = SlotConstructionState::HasAllSlotsUnlocked;

@@ -35,7 +35,7 @@ void CurrencyController::UpdateValue()
 {
     Ref<Currency> wallet = Currency::Instance();
     if (wallet && CurrentCurrencyID() != CurrencyID::Undefined)
-        // Spending while a gain still flies can leave less than nothing.
+        // Spending while a gain is still flying can make it negative.
         SetCurrency(
             std::max(0., LargeCurrencyFormatter::RoundDown(wallet->GetDisplayValue(CurrentCurrencyID()))));
 }

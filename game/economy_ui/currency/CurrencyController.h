@@ -6,7 +6,7 @@
 namespace game
 {
 
-// The display value of a currency that is named by its role, so that it changes with the game mode.
+// Shows the display value of a currency that is chosen by its role, so that it changes with the game mode.
 class CurrencyController : public CurrencyDisplay
 {
 public:

@@ -7,7 +7,7 @@ namespace game
 
 class GUIPositionTweener;
 
-// An icon on its way to the bar. What it carries counts on the screen once it has arrived.
+// An icon that flies to the bar. The amount on the screen includes what it carries once it has arrived.
 class CurrencyFlyInAnimator : public Component
 {
 public:
@@ -18,9 +18,9 @@ public:
     Signal<CurrencyFlyInAnimator&> SignalOnFinished;
 
     bool DestinationReached() const { return _destinationReached; }
-    // It may change on the way.
+    // The target may change on the way.
     void SetTargetCurrencyOverlayItem(CurrencyOverlayItem& item);
-    void Deliver(); // once
+    void Deliver(); // does nothing the second time
 
     void OnStart() override;
 

@@ -30,7 +30,7 @@ void CurrencyOverlay::Describe(TypeBuilder<CurrencyOverlay>& type)
 
 CurrencyOverlay* CurrencyOverlay::Current()
 {
-    const Ref<WindowExtensions> extensions = MergerGame::WindowExt(); // none while the game quits
+    const Ref<WindowExtensions> extensions = MergerGame::WindowExt(); // null while the game quits
     return extensions ? dynamic_cast<CurrencyOverlay*>(extensions->CurrencyOverlay()) : nullptr;
 }
 
@@ -41,7 +41,7 @@ void CurrencyOverlay::OnStart()
         events->Register<EventGameModeTransition>({this, &CurrencyOverlay::OnGameModeTransition});
 }
 
-// What still flies would cross the picture between two worlds.
+// Icons still in flight would cross the picture between two worlds.
 void CurrencyOverlay::OnGameModeTransition(const EventGameModeTransition& transition)
 {
     FlyInsParent().GetOrAdd<CanvasGroup>().SetAlpha(transition.Finished ? 1.f : 0.f);
@@ -172,7 +172,7 @@ void CurrencyOverlay::StartFlyIn(const CurrencyAmount& amount, glm::vec3 positio
     AimFlyIns();
 }
 
-// What the bar doesn't show any more is paid out at once.
+// Icons of a currency that the bar no longer shows deliver it at once.
 void CurrencyOverlay::AimFlyIns()
 {
     for (const Ref<CurrencyFlyInAnimator>& flyIn : std::vector(_activeFlyInAnimators))

@@ -8,20 +8,20 @@
 namespace game
 {
 
-// The bar with the currencies that the window or screen in front asks for. Gains of a currency that flies as
-// a single icon start here.
+// The bar with the currencies that the frontmost window or screen asks for. It also starts the gains that fly
+// as a single icon.
 class CurrencyOverlay : public Component, public ICurrencyOverlay
 {
 public:
     static void Describe(TypeBuilder<CurrencyOverlay>& type);
 
-    static CurrencyOverlay* Current(); // the one of the game; may be none
+    static CurrencyOverlay* Current(); // the game's own; may be null
 
     void WillRequireCurrencies(const std::vector<GameModeCurrencyID>&) override {}
     void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) override;
     void AnimateNotEnoughCurrency(GameModeCurrencyID currency) override;
 
-    // Null when the bar doesn't show it.
+    // Null if the bar doesn't show it.
     CurrencyOverlayItem* GetCurrencyOverlayItemByCurrencyID(CurrencyID id) const;
     SceneObject& FlyInsParent() const;
 
@@ -30,7 +30,7 @@ public:
 
 protected:
     static bool IsDisplayedInBar(GameModeCurrencyID id);
-    // Makes what is missing.
+    // Creates the item if it is missing.
     CurrencyOverlayItem& GetCurrencyOverlayItemByCurrencyID(GameModeCurrencyID id);
     CurrencyOverlayItem& AddCurrencyOverlayItem();
     // Shows the requested items and tells the flying icons where to go.

@@ -97,7 +97,7 @@ void CurrencyOverlayItem::AnimateNotEnoughCurrency()
 {
     _notEnough.Kill(true);
     _notEnough = Tween::Sequence().Target(this);
-    float calmsDown = ToRedDuration; // the icon, then the number
+    float calmsDown = ToRedDuration; // first the icon, then the number
     for (Graphic* part : {static_cast<Graphic*>(CurrencyController->CurrencyImage()),
                           static_cast<Graphic*>(CurrencyController->TextField())})
     {

@@ -17,7 +17,7 @@ public:
     Ref<game::CurrencyController> CurrencyController;
 
     CurrencyID WalletID() const { return CurrencyController->CurrentCurrencyID(); }
-    glm::vec3 IconPosition() const; // in the world: its middle
+    glm::vec3 IconPosition() const; // its centre, in world space
     // Icon and number turn red and shake.
     void AnimateNotEnoughCurrency();
     void Bump(); // a coin has landed
@@ -32,7 +32,7 @@ private:
     void SpawnHalo();
     void ReturnHalo(SceneObject& halo);
 
-    Ref<SceneObject> _haloTemplate, _halosParent; // may be none
+    Ref<SceneObject> _haloTemplate, _halosParent; // may be null
     std::vector<Ref<SceneObject>> _spawnedCoinHalos;
     Ref<Animator> _animator;
     Ref<ParticleSystem> _particles;

@@ -8,8 +8,8 @@
 namespace game
 {
 
-// The plus beside an amount that the player can get more of: it leads to the shop. Other currencies, and the
-// bar above a window, do without it.
+// The plus next to an amount that the player can buy more of: it opens the shop. It is hidden for other
+// currencies and while a window is open.
 class CurrencyShopButton : public Component
 {
 public:
@@ -25,9 +25,9 @@ private:
 
     Ref<CurrencyController> _controller;
     Ref<Button> _button;
-    std::vector<GameModeCurrencyID> _currencies; // that have one
-    float _textShift = 0;                        // what the amount gives way by
-    bool _isShown = true;                        // as the template is drawn
+    std::vector<GameModeCurrencyID> _currencies; // that have the button
+    float _textShift = 0;                        // how far the amount moves to make room
+    bool _isShown = true;                        // as in the template
     Listening _listening;
 };
 

@@ -13,7 +13,7 @@ void DynamicCurrencyOverlay::Describe(TypeBuilder<DynamicCurrencyOverlay>& type)
 void DynamicCurrencyOverlay::OnStart()
 {
     CurrencyOverlay::OnStart();
-    // The bar would stand over the picture that covers the change. The main screen asks for it again.
+    // Otherwise the bar would cover the picture that hides the change. The main screen requests it again.
     GameMode::OnGameModeStartChanging().Add({this, &DynamicCurrencyOverlay::OnGameModeStartChanging});
 }
 

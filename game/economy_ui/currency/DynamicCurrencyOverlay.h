@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Its items slide in when they are asked for or coins head for them, and out again a little later.
+// Its items slide in when they are requested or when coins fly to them, and out again a little later.
 class DynamicCurrencyOverlay : public CurrencyOverlay
 {
 public:

@@ -83,7 +83,7 @@ void DynamicCurrencyOverlayItem::SetState(State state)
     OnStateUpdatedEvent.Dispatch(*this);
 }
 
-// The animation that was under way is completed first, and may end after a newer one was asked for.
+// A new animation first completes the running one, whose callback then finds a newer state.
 void DynamicCurrencyOverlayItem::OnShown()
 {
     if (_state != State::Showing)

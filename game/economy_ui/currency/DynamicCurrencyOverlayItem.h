@@ -24,7 +24,7 @@ public:
 
     void SetRequested(bool requested);
     void HideAtOnce(); // unless gains are still flying in
-    // Around each batch of flying coins. It stays a while after the last.
+    // Called before and after each batch of flying coins. The item stays a while after the last one.
     void OnChunksAnimationStart();
     void OnChunksAnimationComplete();
 

@@ -21,7 +21,7 @@ namespace
 
 constexpr float CoinFlightDuration = 0.6f; // seconds
 constexpr float DelayBetweenCoins = 0.08f;
-constexpr float ArcHeight = 4; // world units: round the earnings board, whose number must stay readable
+constexpr float ArcHeight = 4; // world units: around the earnings board, whose number must stay readable
 constexpr float CoinScale = 0.7f;
 
 bool IsBestOnTrack(int level)

@@ -10,8 +10,8 @@ class CurrencyOverlayItem;
 class EarningUnit;
 struct EarningLap;
 
-// A few coins of the best racer's laps fly from the road into the bar. They bring nothing: laps are paid at
-// once.
+// Lets a few coins fly from the road into the bar for each lap of the best racer. They are only for show:
+// laps are paid at once.
 class LapCoins : public Component
 {
 public:

@@ -15,7 +15,7 @@ public:
 
     Ref<velk::CurrencyDisplay> CurrencyDisplay;
 
-    static Ref<MainCurrencyDisplay> ActiveInstance(); // the last one shown, or none
+    static Ref<MainCurrencyDisplay> ActiveInstance(); // the last one shown, or null
     static Signal<>& SignalActiveInstanceChanged();
 
 protected:

@@ -6,20 +6,20 @@
 namespace game
 {
 
-// Moves points round its object on circles that turn upon circles.
+// Moves points around its object on circles that themselves move on circles.
 class OrbitSystem : public Component
 {
 public:
     static void Describe(TypeBuilder<OrbitSystem>& type);
 
-    float Factor = 1; // of all radii
+    float Factor = 1; // scales all radii
 
     virtual void Initialize(std::vector<Ref<SceneObject>> particles);
     void OnFrame() override;
 
 protected:
     virtual void UpdateBranches(float deltaTime);
-    // `orbitPosition` counts from the system.
+    // `orbitPosition` is relative to the system.
     virtual void UpdateParticlePosition(size_t particle, glm::vec3 orbitPosition);
 
     std::vector<Ref<SceneObject>> Particles;
@@ -30,17 +30,17 @@ private:
     {
         float Radius = 0;
         float CurrentAngle = 0; // degrees
-        float OrbitSpeed = 0;   // degrees a second
+        float OrbitSpeed = 0;   // degrees per second
     };
     glm::vec3 OrbitPosition(const std::vector<int>& branches) const;
 
     glm::vec2 _radiusRange{5, 12};
     glm::vec2 _rotationSpeedRange{50, 90};
     int _branchesPerTarget = 3;
-    float _branchFactor = 0.8f; // from one circle to the one that it turns upon
+    float _branchFactor = 0.8f; // size of a circle relative to the one it moves on
 
     std::vector<OrbitBranch> _branches;
-    std::vector<std::vector<int>> _branchAssignments; // of each particle
+    std::vector<std::vector<int>> _branchAssignments; // for each particle
 };
 
 } // namespace game

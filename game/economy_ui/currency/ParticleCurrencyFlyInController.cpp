@@ -21,7 +21,7 @@ namespace game
 namespace
 {
 
-constexpr float OrbitFactor = 0.02f; // radii in world units
+constexpr float OrbitFactor = 0.02f; // scales the radii to world units
 constexpr float OrbitGrowDuration = 2;
 constexpr float OrbitOvershoot = 5;
 constexpr float SwarmFlightDuration = 3;
@@ -29,7 +29,7 @@ constexpr glm::vec2 LandingPitches{0.9f, 1.6f}; // of the first and the last coi
 
 RunStatic<Signal<ParticleCurrencyFlyInController&>> Finished;
 
-// Main screen and windows have cameras of their own.
+// The main screen and the windows have different cameras.
 glm::vec3 ToWindowSpace(const SceneObject& object)
 {
     const Canvas* canvas = object.GetInParents<Canvas>(true);
@@ -93,7 +93,7 @@ void ParticleCurrencyFlyInController::Launch(const CurrencyAmount& amount)
     OnFrame();
 }
 
-// An item that slides into the bar is followed.
+// Updates the target in each frame, because its item may still be sliding into the bar.
 void ParticleCurrencyFlyInController::OnFrame()
 {
     if (Particles.empty())

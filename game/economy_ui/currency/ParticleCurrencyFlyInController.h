@@ -9,7 +9,7 @@
 namespace game
 {
 
-// A swarm of small icons. Each brings its part of the amount to the bar.
+// A swarm of small icons. Each carries its part of the amount to the bar.
 class ParticleCurrencyFlyInController : public OrbitSystem, public ISpawnable
 {
 public:
@@ -17,7 +17,7 @@ public:
 
     static Signal<ParticleCurrencyFlyInController&>& SignalFinished();
 
-    // Ends at once when the currency is unknown or nowhere on the screen.
+    // Ends at once if the currency is unknown or isn't shown on the screen.
     void Launch(const CurrencyAmount& amount);
     CurrencyID GetCurrencyID() const { return _remainingAmount.ID; }
     void DeliverRest() { Deliver(_remainingAmount.Value); }
@@ -30,11 +30,11 @@ protected:
     void UpdateParticlePosition(size_t particle, glm::vec3 orbitPosition) override;
 
 private:
-    // Swings to and fro.
+    // Swings back and forth.
     struct SinSim
     {
         float Amplitude = 0; // degrees
-        float Speed = 0;     // radians a second
+        float Speed = 0;     // radians per second
         float CurrentPhase = 0;
         float CurrentValue() const;
     };
@@ -56,7 +56,7 @@ private:
     double _amountPerParticle = 0;
     glm::vec3 _targetPos{0};
     std::vector<SinSim> _swayControllers;
-    std::vector<int> _particleRotators; // which of them turns it
+    std::vector<int> _particleRotators; // which sway controller turns each particle
     std::vector<float> _progressPerParticle;
     Tween _animation;
 };

@@ -17,9 +17,9 @@ constexpr float DelayBetweenFlyIns = 1; // seconds
 
 bool IsSuspended()
 {
-    const Ref<WindowManager> windows = MergerGame::WindowMgr(); // none while the game quits
+    const Ref<WindowManager> windows = MergerGame::WindowMgr(); // null while the game quits
     if (windows && windows->OpensNothing)
-        return true; // the bar would come back over the picture between two worlds
+        return true; // the bar would reappear over the picture between two worlds
     Ref<WindowDetail> top = windows ? windows->GetTopWindow() : nullptr;
     auto* window = top ? dynamic_cast<WindowControllerExtended*>(top->WindowController()) : nullptr;
     return window && window->SuspendCurrencyFlyIns;

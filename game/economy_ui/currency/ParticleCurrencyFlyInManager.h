@@ -8,14 +8,13 @@
 namespace game
 {
 
-// Lets gains fly into the bar one batch after the other; those of one currency that wait together fly
-// together.
+// Lets gains fly into the bar one batch after the other. Consecutive gains of the same currency form a batch.
 class ParticleCurrencyFlyInManager : public Singleton<ParticleCurrencyFlyInManager>
 {
 public:
     static void Describe(TypeBuilder<ParticleCurrencyFlyInManager>& type);
 
-    // `origin` counts from the middle of the screen, in canvas units.
+    // `origin` is relative to the middle of the screen, in canvas units.
     void EnqueueFlyIn(const CurrencyAmount& amount, glm::vec3 origin);
 
     void OnStart() override;
@@ -32,7 +31,7 @@ private:
     void FlyNextBatch();
     void Spawn(const CurrencyAmountWithOrigin& flyIn);
     void OnFlyInFinished(ParticleCurrencyFlyInController& flyIn);
-    // All that it owes to the display value has landed.
+    // Refreshes the display value once none of the currency's gains are waiting or flying.
     void RefreshWhenLanded(CurrencyID currency);
 
     Ref<ParticleCurrencyFlyInController> _template;

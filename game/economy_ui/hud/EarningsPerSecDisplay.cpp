@@ -24,7 +24,7 @@ void EarningsPerSecDisplay::Describe(TypeBuilder<EarningsPerSecDisplay>& type)
 void EarningsPerSecDisplay::OnGameModeLinked()
 {
     ListenInMode(GameMode->EarningArea()->OnEarningsPerSecondChanged, &EarningsPerSecDisplay::Refresh);
-    Tween::KillOf(this); // it may still count for the last mode
+    Tween::KillOf(this); // it may still be counting for the previous mode
     Show(GameMode->EarningArea()->GetEarningsPerSec(true));
 }
 

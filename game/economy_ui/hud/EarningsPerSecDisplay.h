@@ -6,7 +6,7 @@
 namespace game
 {
 
-// What the track earns: "12.6K/s". It counts to a new value.
+// Shows what the track earns, such as "12.6K/s", and counts to each new value.
 class EarningsPerSecDisplay : public AAutoGameModeBehaviour
 {
 public:

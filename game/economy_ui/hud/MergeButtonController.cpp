@@ -27,7 +27,7 @@ void MergeButtonController::OnShow()
     AViewBehaviour::OnShow();
     Listen(ABaseSlotController::SignalOnContentChanged(), &MergeButtonController::Refresh);
     Listen(GameMode::OnGameModeChanged(), &MergeButtonController::Refresh); // another board
-    // The board changed before the new level was known.
+    // The board changes before the new level is known.
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &MergeButtonController::Refresh);
     Listen(_button->OnClick, &MergeButtonController::OnClick);
     Refresh();
@@ -52,7 +52,7 @@ int MergeButtonController::GetNumMergesAvailable()
     if (!mode || !mode->SlotContentManager())
         return 0;
     std::vector<int> units = mode->SlotContentManager()->GetUnitCountsByLevel();
-    const auto mergeable = size_t(mode->Definition()->GetMaxUnitLevel() - 1); // levels; the last one isn't
+    const auto mergeable = size_t(mode->Definition()->GetMaxUnitLevel() - 1); // levels below the last one
     units.resize(std::min(units.size(), mergeable));
     return CountMerges(std::move(units));
 }

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Merges for the player, one pair a tap, and counts what there is to merge.
+// Merges one pair per tap for the player, and shows how many merges are possible.
 class MergeButtonController : public AViewBehaviour
 {
 public:
@@ -17,7 +17,7 @@ public:
 
     void OnShow() override;
 
-    // Merges of merges included: four equal units are three.
+    // Includes the merges of merged units: four equal units make three.
     static int CountMerges(std::vector<int> unitsByLevel);
 
 private:
@@ -26,9 +26,9 @@ private:
     void OnClick();
 
     Ref<Button> _button;
-    Ref<StatePresetBehaviour> _stateMergeAvailable, _stateMergeUnavailable; // may be none
+    Ref<StatePresetBehaviour> _stateMergeAvailable, _stateMergeUnavailable; // may be null
     Ref<SceneObject> _numHintGO;
-    Ref<LocalizationParameters> _numHintTxt; // PARAM1: the merges
+    Ref<LocalizationParameters> _numHintTxt; // PARAM1: the number of merges
 };
 
 } // namespace game

@@ -14,8 +14,8 @@ namespace game
 namespace
 {
 
-constexpr int MeaningfulLevels = 12;         // below the highest; what is lower hardly counts
-constexpr float UselessMultiplier = 1 / 3.f; // of the worth of those
+constexpr int MeaningfulLevels = 12;         // below the highest; lower levels hardly count
+constexpr float UselessMultiplier = 1 / 3.f; // for the worth of those lower levels
 
 constexpr float PunchMultiplier = 0.1f;
 constexpr float PunchDuration = 0.3f; // seconds
@@ -58,7 +58,7 @@ void NextUnitLevelProgressBar::OnNewLevelDiscovered()
     SetProgressBarFromTo(0, GetCurrentProgress());
 }
 
-// A merge changes several slots.
+// Waits for the end of the frame, because a merge changes several slots.
 void NextUnitLevelProgressBar::OnSlotContentChanged()
 {
     if (!_isNewLevelPending)

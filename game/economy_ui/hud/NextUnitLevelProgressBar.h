@@ -7,8 +7,8 @@
 namespace game
 {
 
-// How far the board is from a unit level that nobody has seen: empty with one unit of the highest level,
-// full with what two of them are worth.
+// How close the board is to the next undiscovered unit level: empty with one unit of the highest level, full
+// with units worth two of them.
 class NextUnitLevelProgressBar : public AAutoGameModeBehaviour
 {
 public:
@@ -36,10 +36,10 @@ private:
 
     Ref<DeltaProgressBarController> _progressBar;
     Ref<CanvasGroup> _canvasGroup;
-    Ref<SceneObject> _percentageText; // while there is something missing
-    Ref<SceneObject> _readyGlow;      // after that
-    float _fillOffset = 0;            // of the bar, at both ends
-    float _minFill = 0.15f;           // never quite empty
+    Ref<SceneObject> _percentageText; // shown until the bar is full
+    Ref<SceneObject> _readyGlow;      // shown once it is full
+    float _fillOffset = 0;            // unused part at both ends of the bar
+    float _minFill = 0.15f;           // so that it is never quite empty
     float _currentProgress = 0;
     bool _isNewLevelPending = false; // reached, but the player hasn't seen it yet
 };
@@ -51,7 +51,7 @@ enum class NextUnitProgressBarType
     Horizontal = 2
 };
 
-// Several bars stand in the scene; one of them is the game's.
+// The scene contains several bars; only one of them is shown.
 class NextUnitProgressBarSwitcher : public AViewBehaviour
 {
 public:

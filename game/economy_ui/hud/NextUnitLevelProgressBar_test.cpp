@@ -12,7 +12,7 @@ TEST(NextUnitLevelProgressBar, OneOfTheHighestIsEmptyAndTwoAreFull)
         int Highest;
         float Progress;
     };
-    // Up to level 12 a unit is worth 2^level - 1; what is 12 levels below the highest counts a third.
+    // Up to level 12 a unit is worth 2^level - 1; a unit 12 levels below the highest counts a third.
     const Case cases[] = {{{}, 5, 0},
                           {{5}, 5, 0},
                           {{5, 5}, 5, 1},

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A bar with room for one of two: here the player's level, not a currency.
+// A bar with room for either a currency or the player's level. It shows the level.
 class ComplementaryBarController : public Component
 {
 public:

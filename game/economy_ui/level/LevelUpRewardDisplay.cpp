@@ -85,7 +85,7 @@ void LevelUpProgressBar::Initialize(GameMode& mode, int level)
     const int first = economy.GetPlayerLevelOnBar(0, level);
     const int last = economy.GetPlayerLevelOnBar(int(_barDisplays.size()) - 1, level);
     const bool leadsSomewhere =
-        economy.HasDiamondLevelUpRewards() && level <= last; // levels outlast the table
+        economy.HasDiamondLevelUpRewards() && level <= last; // levels go on after the table ends
     Owner().SetActive(leadsSomewhere);
     if (!leadsSomewhere)
         return;

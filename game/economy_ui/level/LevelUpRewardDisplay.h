@@ -10,7 +10,7 @@
 namespace game
 {
 
-// One thing that a level brings; hidden when it brings none.
+// One kind of reward for a new level; hidden if the level doesn't give it.
 class LevelUpRewardDisplay : public Component
 {
 public:
@@ -19,11 +19,11 @@ public:
 
 private:
     LevelUpRewardType _type = LevelUpRewardType::Coins;
-    Ref<CurrencyDisplay> _display; // none: only the text
+    Ref<CurrencyDisplay> _display; // if null, only the text is shown
     Ref<AText> _amount;
 };
 
-// A level on the way that gives diamonds. The first on the bar may be no more than its beginning.
+// A level on the bar that gives diamonds. The first one may only mark the start of the bar.
 class LevelUpProgressBarItem : public Component
 {
 public:
@@ -32,7 +32,7 @@ public:
 
 private:
     Ref<AText> _levelText;
-    Ref<SceneObject> _prize; // all that speaks of diamonds; may be none, like the next
+    Ref<SceneObject> _prize; // everything about diamonds; may be null, like the next one
     Ref<SceneObject> _diamondChecked;
     Ref<Image> _diamondImage;
     int _position = 0; // on the bar, 0 to 3
@@ -40,7 +40,7 @@ private:
     Color _claimedColor{0.396f, 0.396f, 0.396f};
 };
 
-// Where the player stands between two milestones.
+// The player's progress between two milestones.
 class LevelUpProgressBar : public Component
 {
 public:

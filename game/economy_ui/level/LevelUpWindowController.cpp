@@ -40,7 +40,7 @@ void LevelUpWindowController::OnShow()
 void LevelUpWindowController::OnWindowClosing()
 {
     WindowControllerExtended::OnWindowClosing();
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator()) // none while the game quits
+    if (Ref<EventAggregator> events = MergerGame::EventAggregator()) // null while the game quits
         events->Trigger(EventPlayerProfileLevelUpClosing(_context.Level));
 }
 

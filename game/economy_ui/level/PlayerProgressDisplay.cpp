@@ -85,7 +85,7 @@ int PlayerProgressDisplay::NeededXP() const
     return GameMode->Economy().GetPlayerLevelXPRequirement(_shownLvl);
 }
 
-// Full at a level that nothing leads out of.
+// Full at a level that has no next one.
 float PlayerProgressDisplay::ShownFill() const
 {
     return NeededXP() > 0 ? float(_shownXP) / float(NeededXP()) : 1.f;
@@ -127,7 +127,7 @@ void PlayerProgressDisplay::EnqueueLevelReached(int level)
     Enqueue(sequence, false);
 }
 
-// Only the newest of several targets for the fill counts.
+// If several fill targets are waiting, only the newest counts.
 void PlayerProgressDisplay::Enqueue(const Tween& sequence, bool isInterruptable)
 {
     if (!_sequenceQueue.empty() && _isLastEnqueuedSequenceInterruptable)

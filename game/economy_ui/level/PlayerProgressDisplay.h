@@ -14,9 +14,9 @@ namespace game
 class ProfileLevelUpSequenceAction;
 struct EventNewUnitLevelWindowClosed;
 
-// The player's level and the experience towards the next. The economy is ahead of it: here each level is
-// filled, celebrated and rewarded, one after the other. What wasn't shown before the game closed is shown at
-// the next start.
+// Shows the player's level and the experience towards the next. It lags behind the economy: each level is
+// filled, celebrated and rewarded here, one after the other. Levels that weren't shown before the game closed
+// are shown at the next start.
 class PlayerProgressDisplay : public AGameModeBehaviour
 {
 public:
@@ -54,7 +54,7 @@ private:
     bool _isLastEnqueuedSequenceInterruptable = false;
     bool _isPaused = false;   // while a new level is celebrated
     bool _isQuitting = false; // windows close, and nothing is saved any more
-    double _newUnitSeenAt = -std::numeric_limits<double>::infinity(); // on the clock of Time::Now
+    double _newUnitSeenAt = -std::numeric_limits<double>::infinity(); // as measured by Time::Now
     int _shownLvl = 0;
     int _shownXP = 0;
 };

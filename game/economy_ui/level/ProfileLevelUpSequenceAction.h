@@ -20,7 +20,7 @@ public:
     {
     }
 
-    // Its game mode goes: the level is celebrated another time, and the callback doesn't run.
+    // Called when the game mode ends: the level is celebrated another time, and the callback doesn't run.
     void Release();
 
 protected:

@@ -68,7 +68,7 @@ void XPChunksManager::OnPlayerXPChanged(int, int difference, std::optional<glm::
         _playerProgressDisplay->AddXP(difference);
 }
 
-// The last chunk takes what wouldn't fill two.
+// The last chunk takes the rest if it isn't enough for two.
 Routine XPChunksManager::SpawnChunks(int xp, glm::vec3 position)
 {
     const int smallest = int(std::ceil(float(xp) / float(_desiredChunkCount)));
@@ -77,7 +77,7 @@ Routine XPChunksManager::SpawnChunks(int xp, glm::vec3 position)
         co_await Seconds(_timeIntervalBetweenChunks);
         const int size = xp < 2 * smallest ? xp : smallest;
         SpawnChunk(size, position);
-        if (MergerGame::WindowMgr()->OpenedWindows().empty()) // else they fly unseen
+        if (MergerGame::WindowMgr()->OpenedWindows().empty()) // otherwise they fly unseen
             SoundModel::Play(&SoundModel::XPStarFly);
         xp -= size;
     }
@@ -107,7 +107,7 @@ void XPChunksManager::Arrive(XPChunkController& chunk, int xp, const Ref<Economy
     chunk.ChunkImage->SetAlpha(0);
     if (chunk.ParticleEmitter)
         chunk.ParticleEmitter->Stop();
-    if (GameMode && &GameMode->Economy() == earnedIn.Get()) // else the mode has changed meanwhile
+    if (GameMode && &GameMode->Economy() == earnedIn.Get()) // otherwise the mode has changed meanwhile
     {
         _playerProgressDisplay->AddXP(xp);
         PunchBar();

@@ -9,16 +9,16 @@
 namespace game
 {
 
-// A bit of experience on its way.
+// A bit of experience that flies to the player's bar.
 class XPChunkController : public Component
 {
 public:
     static void Describe(TypeBuilder<XPChunkController>& type);
     Ref<Image> ChunkImage;
-    Ref<ParticleSystem> ParticleEmitter; // its trail; may be none
+    Ref<ParticleSystem> ParticleEmitter; // its trail; may be null
 };
 
-// Experience gained at a place flies from there to the player's bar.
+// Lets experience fly to the player's bar from the place where it was gained.
 class XPChunksManager : public AGameModeBehaviour
 {
 public:
@@ -37,14 +37,14 @@ private:
 
     Ref<PlayerProgressDisplay> _playerProgressDisplay;
     Ref<SceneObject> _tweenTargetPos;
-    Ref<SceneObject> _punchedBar; // none: the whole display
+    Ref<SceneObject> _punchedBar; // if null, the whole display
     Ref<XPChunkController> _xpChunkTemplate;
     Ref<SpawnPool> _pool;
 
     int _desiredChunkCount = 10;
     float _timeIntervalBetweenChunks = 0.06f; // seconds
     float _tweenDuration = 0.5f;
-    float _maxParabolaAmplitude = 50;         // canvas units, to either side of the straight way
+    float _maxParabolaAmplitude = 50;         // canvas units, to either side of the straight line
     FloatRange _punchPositionAngle{290, 350}; // degrees
 };
 

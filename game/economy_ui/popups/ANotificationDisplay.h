@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Handlers of the aggregator hear exactly one class, so each pop-up listens for its own.
+// The event aggregator calls a handler only for one exact class, so each pop-up listens for its own event.
 template <class T>
 class ANotificationDisplay : public Component, public INotificationDisplay
 {

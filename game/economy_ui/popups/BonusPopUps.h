@@ -9,7 +9,7 @@
 namespace game
 {
 
-// How much time was skipped, and what it earned.
+// Shows how much time was skipped, and what it earned.
 class TimeSkipPopUp : public ANotificationDisplay<EventTimePotionClaimed>
 {
 public:
@@ -22,7 +22,7 @@ private:
     Ref<velk::CurrencyDisplay> _coinsGained;
 };
 
-// How many golden crates are on their way.
+// Shows how many golden crates are on their way.
 class GoldenBoxPopUp : public ANotificationDisplay<EventGoldenBoxGained>
 {
 public:

@@ -11,14 +11,14 @@ namespace game
 
 class GameModeDefinition;
 
-// A reward that waits to be shown: a copy of its event, and the mode that was played when it was won.
+// A reward waiting to be shown: a copy of its event, and the mode in which it was won.
 struct RewardNotification
 {
     std::shared_ptr<const AEventRewardReceived> Event;
     Ref<GameModeDefinition> Mode;
 };
 
-// Shows one kind of reward. Its object is switched on only meanwhile.
+// Shows one kind of reward. Its object is active only while it does.
 class INotificationDisplay
 {
 public:
@@ -27,7 +27,7 @@ public:
     virtual ~INotificationDisplay() = default;
     virtual SceneObject& GetSceneObject() = 0;
     virtual Animator& GetAnimator() = 0;
-    // Hears each reward of its kind.
+    // The handler is called for each reward of this kind.
     virtual void RegisterHandler(Handler handler) = 0;
     virtual void UnregisterAllHandlers() = 0;
     virtual void Display(const RewardNotification& notification) = 0;

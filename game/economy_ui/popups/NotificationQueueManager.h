@@ -15,7 +15,7 @@ public:
 
     static constexpr const char* Track = "reward_popups"; // of the sequencer
 
-    // Counted: each hold needs its release.
+    // Calls are counted: each `Suppress` needs a `ResumeSuppression`.
     static void Suppress();
     static void ResumeSuppression();
     static bool IsSuppressed();
@@ -35,7 +35,7 @@ private:
     std::vector<INotificationDisplay*> _notificationDisplays;
 };
 
-// One pop-up, as long as its animation. A tap ends it earlier, unless a tutorial runs.
+// One pop-up, shown for as long as its animation. A tap ends it early, unless a tutorial is running.
 class RewardNotificationSequenceAction : public ARoutineSequenceAction
 {
 public:

@@ -22,7 +22,7 @@ public:
 private:
     Ref<Image> _rewardImage;
     Ref<velk::CurrencyDisplay> _currencyDisplay;
-    Ref<Graphic> _pulse; // wears the currency's colour
+    Ref<Graphic> _pulse; // tinted with the currency's colour
 };
 
 class UnitReceivedPopUp : public ANotificationDisplay<EventUnitRewardReceived>
@@ -47,11 +47,11 @@ public:
 private:
     Ref<AText> _levelNumber;
     Ref<Image> _icon;
-    Ref<Localize> _messageLocalize;                     // may be none
+    Ref<Localize> _messageLocalize;                     // may be null
     Ref<LocalizationParameters> _messageLocalizeParams; // VALUE: what the upgrade gives now
 };
 
-// The animation alone.
+// Shows only its animation.
 class EarningMultiplierPopUp : public ANotificationDisplay<EventEarningMultiplierGained>
 {
 public:

@@ -6,11 +6,11 @@
 namespace game
 {
 
-// While it lives no reward pops up and no money flies, so that a window can show first what was won.
+// While it exists, no reward pops up and no money flies, so that a window can first show what was won.
 //
 //     std::optional<RewardsHold> _hold; // of the window
 //     _hold.emplace(*this);             // the wheel turns
-//     _hold.reset();                    // it stands; also when the window goes
+//     _hold.reset();                    // it has stopped; the window's destructor does this too
 class RewardsHold
 {
 public:

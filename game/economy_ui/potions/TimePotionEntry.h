@@ -12,8 +12,8 @@ namespace game
 
 class GameMode;
 
-// A potion for sale: the time it skips, the coins of that time, its price. It pays what it shows, even when
-// the cars earn more by then.
+// A potion for sale: the time it skips, the coins earned in that time, and its price. It pays the amount that
+// it shows, even if the cars earn more by then.
 class TimePotionEntry : public ParentViewBehaviour
 {
 public:

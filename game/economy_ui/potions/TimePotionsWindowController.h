@@ -22,10 +22,10 @@ protected:
 
 private:
     std::vector<Ref<TimePotionEntry>> Entries;        // in the order of the economy's potions
-    Ref<TemplateSwitcher> _scientistTemplateSwitcher; // may be none
+    Ref<TemplateSwitcher> _scientistTemplateSwitcher; // may be null
 };
 
-// The picture of one potion, wherever it is a reward.
+// The picture of a potion that is given as a reward.
 class TimePotionIconDisplay : public AViewBehaviour
 {
 public:

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// A face that the player can wear; each theme may draw it in its own way.
+// A face that the player can choose; each theme may draw it in its own way.
 struct AvatarDefinition
 {
     static void Describe(TypeBuilder<AvatarDefinition>& type);
@@ -25,7 +25,7 @@ public:
     std::vector<AvatarDefinition> Avatars;
 };
 
-// The player's face, wherever it stands.
+// Shows the player's face.
 class PlayerAvatarDisplay : public AViewBehaviour
 {
 public:

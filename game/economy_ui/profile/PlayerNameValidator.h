@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Which characters a player may type as a name.
+// Limits the characters that a player can type in a name.
 class PlayerNameValidator : public Component
 {
 public:

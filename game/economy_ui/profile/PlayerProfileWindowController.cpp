@@ -94,7 +94,7 @@ void PlayerProfileWindowController::Fill()
     const int xp = economy.PlayerLevelXP(), needed = economy.GetPlayerNextLevelXPRequirement();
     _playerName->SetText(_gameMode->StatisticsManager()->GetPlayerName());
     _levelNumber->SetText(std::to_string(economy.GetPlayerLevel()));
-    // A share, as the numbers that fly from a merge are larger than the experience that it brings.
+    // A percentage, because the numbers that fly from a merge are larger than the experience it gives.
     _levelProgress->SetText(fmt::format("{:.0f}%", std::floor(100.0 * xp / needed)));
     _levelBar->SetFillAmount(float(xp) / float(needed));
     _earningsPerSecondValue->SetCurrency(_gameMode->PrimaryCurrency(),
@@ -105,7 +105,7 @@ void PlayerProfileWindowController::Fill()
     ShowUpgrade(UpgradeType::Discount, "-{}%", *_discountIcon, *_discountLevel, *_discountValue);
 }
 
-// One that wasn't bought yet stands there without a level.
+// An upgrade that hasn't been bought yet is shown without a level.
 void PlayerProfileWindowController::ShowUpgrade(UpgradeType type, const char* format, Image& icon,
                                                 LocalizationParameters& name, AText& value)
 {
@@ -196,7 +196,7 @@ void ChangeNameWindowController::OnShow()
     WindowControllerExtended::OnShow();
     Listen(_buttonSubmit->OnClick, &ChangeNameWindowController::OnSubmit);
     Listen(_buttonClose->OnClick, &ChangeNameWindowController::OnClose);
-    Listen(_inputField->OnValueChanged, &ChangeNameWindowController::HideErrors); // of the name before
+    Listen(_inputField->OnValueChanged, &ChangeNameWindowController::HideErrors); // about the old name
     if (_buttonRandomize)
         Listen(_buttonRandomize->OnClick, &ChangeNameWindowController::OnRandomize);
 }
@@ -222,7 +222,7 @@ void ChangeNameWindowController::OnRandomize()
         _inputField->SetText(*name);
 }
 
-// Whoever typed nothing keeps the name that stands there in grey: he came for another face.
+// Players who type nothing keep the name shown in grey: they only wanted to change their face.
 void ChangeNameWindowController::OnSubmit()
 {
     const std::string name(unicode::Trim(_inputField->GetText()));
@@ -243,7 +243,7 @@ void ChangeNameWindowController::OnChangeNameFailed()
         _errorNameTaken->SetActive(true);
 }
 
-// A face chosen meanwhile goes with the name.
+// Also undoes the choice of a face.
 void ChangeNameWindowController::OnClose()
 {
     if (!_hasAvatarOverride)

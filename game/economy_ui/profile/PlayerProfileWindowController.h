@@ -16,7 +16,7 @@
 namespace game
 {
 
-// The player's name, wherever it stands.
+// Shows the player's name.
 class PlayerProfileNameDisplay : public Component
 {
 public:
@@ -29,7 +29,7 @@ private:
     Ref<AText> _playerName;
 };
 
-// The player's name and face, and how it goes in the current mode. The settings stand in it too.
+// The player's name and face, and their progress in the current mode. It also contains the settings.
 class PlayerProfileWindowController : public WindowControllerExtended
 {
 public:
@@ -52,20 +52,20 @@ private:
     Ref<Image> _earningsIcon, _discountIcon;
     Ref<LocalizationParameters> _earningsLevel,
         _discountLevel;                                // PARAM1: the upgrade's level, PARAM2: its name
-    Ref<BaseRandomWordGenerator> _randomNameGenerator; // offered with another name; may be none
+    Ref<BaseRandomWordGenerator> _randomNameGenerator; // suggests new names; may be null
     Ref<GameMode> _gameMode;
 };
 
-// What the window "ChangeName" may be told.
+// The options of the window "ChangeName".
 struct ChangeNameContext
 {
-    Ref<Sprite> AvatarSpriteOverride; // a fixed picture instead of the choice of faces; may be none
+    Ref<Sprite> AvatarSpriteOverride; // a fixed picture instead of the choice of faces; may be null
     Ref<BaseRandomWordGenerator> RandomNameGenerator;
     std::string CurrentName;
     int CharacterLimit = 15;
 };
 
-// Closes with the new name, or with an empty one: then the old one stays.
+// Closes with the new name, or with an empty one to keep the old name.
 class ChangeNameWindowController : public WindowControllerExtended
 {
 public:
@@ -74,7 +74,7 @@ public:
     void PrepareToOpenWindow(const Any& context) override;
     void HandleBackKeyPress() override;
     void OnShow() override;
-    void OnChangeNameFailed(); // for whoever finds the name taken
+    void OnChangeNameFailed(); // for callers that find the name taken
 
 private:
     void ShowAvatar(Sprite* fixed);
@@ -83,10 +83,10 @@ private:
     void OnSubmit();
     void OnClose();
 
-    Ref<Button> _buttonSubmit, _buttonClose, _buttonRandomize; // the last one may be none
+    Ref<Button> _buttonSubmit, _buttonClose, _buttonRandomize; // the last one may be null
     Ref<InputField> _inputField;
     Ref<AText> _placeholder;                              // shows the current name
-    Ref<SceneObject> _errorNameTaken, _errorNameTooShort; // the first one may be none
+    Ref<SceneObject> _errorNameTaken, _errorNameTooShort; // the first one may be null
     Ref<Image> _avatarImage;
     std::vector<Ref<SceneObject>> _avatarSelectButtons;
     bool _hasAvatarOverride = false;

@@ -12,7 +12,7 @@ namespace game
 void ASettingsToggleButton::OnStart()
 {
     ToggleObserverButton::OnStart();
-    if (!SaveData::AppData()) // shown without a player
+    if (!SaveData::AppData()) // shown before player data exists
         return;
     Observe(_valueHolder);
     _valueHolder->OnChange.Add({this, &ASettingsToggleButton::ValueHolderOnChange});

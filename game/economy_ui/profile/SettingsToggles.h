@@ -47,7 +47,7 @@ class VibrationsToggleButton : public ASettingsToggleButton
 protected:
     bool GetSavedValue() override;
     void SetSavedValue(bool value) override;
-    void ApplyValue(bool) override {} // each vibration asks for itself
+    void ApplyValue(bool) override {} // each vibration checks the setting itself
 };
 
 class LowFPSToggleButton : public ASettingsToggleButton

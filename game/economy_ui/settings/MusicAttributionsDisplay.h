@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Thanks whoever made the music of all themes.
+// Credits the authors of the music of all themes.
 class MusicAttributionsDisplay : public Component
 {
 public:

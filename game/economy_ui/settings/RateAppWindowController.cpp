@@ -71,7 +71,7 @@ void RateAppWindowController::ReactOnStarClick(int star)
 void RateAppWindowController::OnRateClicked()
 {
     if (!_sendRatingButtonInteractability->State())
-        return; // the lit star is only an example; they pulse already
+        return; // the lit star is only an example, and the stars are already pulsating
     const bool isBest = _currentRating == BestRating;
     if (isBest)
     {

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Asks for one to five stars. Five lead to the store; then the window closes with true.
+// Asks for one to five stars. Five stars open the store, and the window closes with true.
 class RateAppWindowController : public WindowControllerExtended
 {
 public:
@@ -24,9 +24,9 @@ private:
     void OnRateClicked();
     void OnCloseClicked();
 
-    Ref<Button> _sendRatingButton, _closeButton; // each may be none
+    Ref<Button> _sendRatingButton, _closeButton; // each may be null
     std::vector<Ref<AToggleableBehaviour>> _stars;
-    Ref<Animator> _starsAnimator;                               // may be none
+    Ref<Animator> _starsAnimator;                               // may be null
     Ref<AToggleableBehaviour> _sendRatingButtonInteractability; // the button's look
     int _currentRating = 1;
 };

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Holds one datum for the elements below it, each of which shows a part of it.
+// Holds an object for the elements below it, each of which shows one part of that object.
 template <class T>
 class ALinkedDisplayRoot : public AViewBehaviour
 {

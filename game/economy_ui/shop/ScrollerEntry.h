@@ -36,7 +36,7 @@ public:
     virtual void LinkData(AScrollerEntryData& data) = 0;
 };
 
-// A row that shows data of class T. Draw it in `RefreshCellView`.
+// A row that shows data of class T. Override `RefreshCellView` to fill it.
 template <class T>
 class AScrollerEntryDisplay : public ListCell, public IShopEntryDisplay
 {

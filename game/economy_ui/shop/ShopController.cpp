@@ -48,7 +48,7 @@ void ShopController::UpdateShop(const ShopContext& context, ShopItemType type)
     _isLedToUnit = isUnits && context.UnitLevel > 0;
     if (_isLedToUnit)
         _scroller->JumpTo(context.UnitLevel - 1);
-    else if (isUnits && lastPosition < 0) // a first visit begins with the best that coins can buy
+    else if (isUnits && lastPosition < 0) // the first visit starts at the best unit that coins can buy
         _scroller->JumpTo(std::max(0, economy.LevelOfFirstItemForDiamonds() - 1 - RowsAboveTheBest));
     if (_upgradesNumAffordableAlertHint)
         _upgradesNumAffordableAlertHint->SetActive(isUnits);
@@ -99,7 +99,7 @@ float ShopController::GetCellViewSize(RecyclingList&, int)
 ListCell* ShopController::GetCellView(RecyclingList& list, int dataIndex)
 {
     ListCell* cell = list.GetCell(_currentTab->Template());
-    cell->Owner().SetName(std::to_string(dataIndex + 1)); // which one is it, in the tree?
+    cell->Owner().SetName(std::to_string(dataIndex + 1)); // to recognise the row in the object tree
     if (auto* entry = dynamic_cast<IShopEntryDisplay*>(cell))
         entry->LinkData(*_currentTab->GetData(dataIndex));
     return cell;

@@ -32,12 +32,12 @@ public:
 
 private:
     Ref<RecyclingList> _scroller;
-    Ref<DiscountDisplay> _discountDisplay;            // may be none
-    Ref<SceneObject> _upgradesNumAffordableAlertHint; // may be none
+    Ref<DiscountDisplay> _discountDisplay;            // may be null
+    Ref<SceneObject> _upgradesNumAffordableAlertHint; // may be null
 
     const Ref<AShopTab> _tabUnits = Make<ShopTabUnits>(), _tabUpgrades = Make<ShopTabUpgrades>();
     Ref<AShopTab> _currentTab = _tabUnits;
-    bool _isLedToUnit = false; // by somebody else: such a place isn't remembered
+    bool _isLedToUnit = false; // by other code: that scroll position isn't saved
 };
 
 // How much cheaper the player's upgrades make units: "-10%".
@@ -50,8 +50,8 @@ public:
     void OnShow() override;
 
 private:
-    Ref<SceneObject> _discountObject; // may be none
-    Ref<AText> _discountText;         // may be none
+    Ref<SceneObject> _discountObject; // may be null
+    Ref<AText> _discountText;         // may be null
 };
 
 } // namespace game

@@ -16,7 +16,7 @@ class ShopItemWindowController : public WindowControllerExtended
 public:
     static void Describe(TypeBuilder<ShopItemWindowController>& type);
 
-    // Whether units are bought here or elsewhere; quests lead the player there.
+    // True if units are bought elsewhere; quests then lead the player there.
     static bool IsShopReplaced();
 
     void PrepareToOpenWindow(const Any& context) override;

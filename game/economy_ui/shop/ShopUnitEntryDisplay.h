@@ -15,7 +15,7 @@ namespace game
 class AUnitSkinDefinition;
 class UnitPurchaseDisplay;
 
-// A unit in the shop. What the player hasn't discovered is a dark shape without a name.
+// A unit in the shop. Units that the player hasn't discovered are dark shapes without a name.
 class ShopUnitEntryDisplay : public AScrollerEntryDisplay<ShopUnitEntryData>
 {
 public:
@@ -32,14 +32,14 @@ private:
     void ShowDiscovered(bool isDiscovered);
 
     Ref<AText> _itemLevel, _itemName;
-    Ref<Image> _levelTag; // behind the level; may be none
+    Ref<Image> _levelTag; // behind the level; may be null
     Color _nameColor{0.91f, 0.91f, 0.91f};
     Color _unknownNameColor{0.5f, 0.5f, 0.5f};
     Ref<game::UnitPurchaseDisplay> _unitPurchaseDisplay;
     Ref<SceneObject> _earningsParent;
     Ref<CurrencyDisplay> _earningsPerSecond;
-    Ref<SceneObject> _shadow;       // may be none
-    Ref<SceneObject> _undiscovered; // shown only over what nobody has met; may be none
+    Ref<SceneObject> _shadow;       // may be null
+    Ref<SceneObject> _undiscovered; // shown only over undiscovered units; may be null
 };
 
 } // namespace game

@@ -8,7 +8,7 @@
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/mode/AAutoGameModeBehaviour.h"
 
-// What can be shown of one upgrade, piece by piece.
+// Displays for the single parts of an upgrade.
 namespace game
 {
 
@@ -52,7 +52,7 @@ protected:
 
 private:
     Ref<Localize> DescText;
-    Ref<LocalizationParameters> DescParams; // UPG_NAME; may be none
+    Ref<LocalizationParameters> DescParams; // UPG_NAME; may be null
 };
 
 // The number of the level that the player has, or of the next one.
@@ -82,8 +82,8 @@ public:
     void DisplayUpgradeLevel(const ShopUpgradeDefinition& upgrade, int level);
 
 private:
-    Ref<Image> Icon;              // may be none
-    Ref<velk::Localize> Localize; // its text may hold VALUE
+    Ref<Image> Icon;              // may be null
+    Ref<velk::Localize> Localize; // its text may contain VALUE
     Ref<LocalizationParameters> LocalizeParams;
 };
 

@@ -17,14 +17,14 @@ struct ShopUpgradePurchaseWindowContext
     int NextLevel() const { return CurrentLevel + 1; }
 };
 
-// Sells the next level of one upgrade. It closes with a bool: was it bought?
+// Sells the next level of one upgrade. It closes with true if the level was bought.
 class ShopUpgradePurchaseWindowController
     : public WindowControllerExtendedOf<ShopUpgradePurchaseWindowContext>
 {
 public:
     static void Describe(TypeBuilder<ShopUpgradePurchaseWindowController>& type);
 
-    // Does buying ask for a video besides the price?
+    // True if buying takes a video in addition to the price.
     static bool IsShopUpgradesCostVideos();
 
     using WindowControllerExtendedOf<ShopUpgradePurchaseWindowContext>::PrepareToOpenWindow;
@@ -39,8 +39,8 @@ private:
     Ref<ShopUpgradeDisplayRoot> UpgradeDisplayRoot;
     Ref<velk::CurrencyDisplay> PriceDisplay;
     Ref<game::VideoButton> VideoButton;
-    Ref<CanvasGroup> VideoButtonCanvasGroup;          // may be none
-    Ref<TimeAnimatorEngine> VideoButtonShineAnimator; // may be none
+    Ref<CanvasGroup> VideoButtonCanvasGroup;          // may be null
+    Ref<TimeAnimatorEngine> VideoButtonShineAnimator; // may be null
     Color AffordablePriceColor, UnaffordablePriceColor;
 
     CurrencyAmount _upgradeCost;

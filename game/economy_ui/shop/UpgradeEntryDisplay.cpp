@@ -92,7 +92,7 @@ void UpgradeEntryDisplay::RefreshCellView()
     _purchaseButtonAd->SetBypassed(!ShopUpgradePurchaseWindowController::IsShopUpgradesCostVideos());
     _skipTimeAdButton->LocationID = "SkipUpgrade" + type;
 
-    // A timer that gets an id tells its state at once, and whoever hears it refreshes the list.
+    // A timer reports its state as soon as it gets an id, and the listener would refresh the list again.
     _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
     _timer->SetTimerID(ShopUpgradeTimer::ID(Data->UpgType));
     _timer->SignalOnTimerStateChange().Add({this, &UpgradeEntryDisplay::OnTimerStateChanged});
@@ -103,7 +103,7 @@ void UpgradeEntryDisplay::RefreshCellView()
     _image->SetSprite(GameMode->GameModeSkin()->GetUpgradeIconByType(Data->UpgType));
 
     const int level = CurrentLevel();
-    Tween::KillOf(_currentLevelValue.Get()); // it may still count for the last one
+    Tween::KillOf(_currentLevelValue.Get()); // it may still be counting for the previous one
     _currentLevelValue->SetText(TextOf(ValueAt(level)));
     if (_levelParam && level > 0)
         _levelParam->SetValue(level);
@@ -123,7 +123,7 @@ void UpgradeEntryDisplay::RefreshCellView()
     _nextLevel = level + 1;
     _nextLevelValue->SetText(TextOf(ValueAt(_nextLevel)));
     _upgradeDurationTimeSpanDisplay->SetTimeSpan(NextRow().UpgradeDuration);
-    if (!_timersEnabled) // what comes at once has no duration
+    if (!_timersEnabled) // without timers there is no duration
         _upgradeDurationTimeSpanDisplay->Owner().SetActive(false);
     if (state != State::Upgradable)
         return;
@@ -190,7 +190,7 @@ int UpgradeEntryDisplay::DurationSeconds() const
     return int(TimeSpan(NextRow().UpgradeDuration).TotalSeconds());
 }
 
-// A video saves no more than is left, and for a moment nobody needs one.
+// A video skips no more than the time left, and isn't offered for the last few seconds.
 void UpgradeEntryDisplay::ShowSkip(double remainingSeconds)
 {
     _skipTimeAdButton->Owner().SetActive(remainingSeconds >= WorthSkippingSeconds);
@@ -258,7 +258,7 @@ void UpgradeEntryDisplay::OnAdPurchaseVideoWatched()
     if (!Data || CurrentState() != State::Upgradable)
         return;
     if (!_isAffordable)
-        return SayThatMoneyIsMissing(); // a button that needs no video doesn't say it
+        return SayThatMoneyIsMissing(); // a button that needs no video doesn't say so itself
     const int level = _nextLevel;
     if (Economy->PurchaseShopUpgrade(Data->UpgType) != PurchaseUpgradeResult::Success)
         return;
@@ -267,7 +267,7 @@ void UpgradeEntryDisplay::OnAdPurchaseVideoWatched()
     CountUpTo(level);
 }
 
-// Each step checks the state anew: of two taps in one frame the second finds a running timer.
+// Each step checks the state again: the second of two taps in one frame finds a running timer.
 void UpgradeEntryDisplay::OnTimedPurchaseClicked()
 {
     if (!Data || CurrentState() != State::Upgradable)
@@ -308,7 +308,7 @@ void UpgradeEntryDisplay::OnClaimButtonTimedClicked()
     CountUpTo(level);
 }
 
-// What is sold there comes at once: not for upgrades that take their time.
+// The levels sold in that window take effect at once, so it isn't used for upgrades that take time.
 void UpgradeEntryDisplay::ShowDetails()
 {
     if (_timersEnabled || CurrentState() != State::Upgradable)
@@ -318,7 +318,7 @@ void UpgradeEntryDisplay::ShowDetails()
         ShopUpgradePurchaseWindowContext{Economy->GetShopUpgradeDefinition(Data->UpgType), CurrentLevel()},
         {this, [](const WindowReturnData&)
          {
-             if (Ref<EventAggregator> events = MergerGame::EventAggregator()) // none when the game quits
+             if (Ref<EventAggregator> events = MergerGame::EventAggregator()) // null while the game quits
                  events->Trigger(EventRefreshUpgrades());
          }});
 }

@@ -17,8 +17,8 @@
 namespace game
 {
 
-// A lasting improvement: what it does now, what the next level does, and its price. With timers a level is
-// paid, takes its time, which videos shorten, and is then claimed. Without them it is there at once.
+// A permanent upgrade: what it does now, what the next level does, and its price. With timers, a level is
+// paid for, takes some time, which videos shorten, and is then claimed. Without them it takes effect at once.
 class UpgradeEntryDisplay : public AScrollerEntryDisplay<UpgradeEntryData>
 {
 public:
@@ -26,7 +26,7 @@ public:
 
     bool IsAffordable() const { return _isAffordable; }
     Button* PurchaseButtonAd() const { return _purchaseButtonAd->GetButton(); }
-    // The one that can be seen.
+    // The one that is visible.
     Button* PurchaseButton() const
     {
         return _timersEnabled ? _purchaseButtonTimed.Get() : PurchaseButtonAd();
@@ -73,17 +73,17 @@ private:
 
     Ref<VideoButton> _purchaseButtonAd, _skipTimeAdButton;
     Ref<Button> _purchaseButtonTimed, _claimButtonTimed;
-    Ref<Button> _detailsButton; // may be none
+    Ref<Button> _detailsButton; // may be null
     Ref<CurrencyDisplay> _priceDisplay;
     Ref<TimeSpanDisplay> _skipButtonTimeSpanDisplay, _upgradeDurationTimeSpanDisplay;
-    Ref<NumberAlertHintDisplay> _numberAlertHint; // may be none
+    Ref<NumberAlertHintDisplay> _numberAlertHint; // may be null
     Ref<ITimerController> _timer;
     Ref<Image> _image;
-    Ref<Image> _flash; // shown for the moment of a purchase; may be none
+    Ref<Image> _flash; // shown briefly after a purchase; may be null
     Ref<Localize> _nameLoc;
     Ref<AText> _currentLevelValue, _nextLevelValue;
-    Ref<LocalizationSingleIntParam> _levelParam;                                     // may be none
-    Ref<AToggleableBehaviour> _timersEnabledToggle, _affordableToggle, _ownedToggle; // may be none
+    Ref<LocalizationSingleIntParam> _levelParam;                                     // may be null
+    Ref<AToggleableBehaviour> _timersEnabledToggle, _affordableToggle, _ownedToggle; // may be null
     Ref<AMultiStateBehaviour> _stateBehaviour;
 
     int _nextLevel = 0;

@@ -22,7 +22,7 @@ protected:
     static void ShowOnly(const Objects* shown, std::initializer_list<const Objects*> all);
 };
 
-// Shows on the main screen whether turbo or nitro runs, and opens their window.
+// Shows on the main screen whether turbo or nitro is running, and opens their window.
 class SpeedUpButton : public MultiStateButton
 {
 public:

@@ -44,7 +44,7 @@ private:
     void SetAnimatorBool(const char* name, bool value);
 
     Ref<AText> _timeRemainingDisplay;
-    Ref<AText> _nitroTimeRemainingDisplay; // may be none, like all below
+    Ref<AText> _nitroTimeRemainingDisplay; // may be null, like all below
     Ref<Image> _timeRemainingBar;
     Ref<Animator> _bottleAnimator;
     Ref<NitroDisplayController> _nitroDisplay;

@@ -54,7 +54,7 @@ void SpeedUpWindowController::OnShow()
 {
     FeatureWindowController::OnShow();
     Listen(_speedEffect->SignalOnTimeChange(), &SpeedUpWindowController::OnTimeChanged);
-    Listen(_speedEffect->SignalOnTimerStateChange(), &SpeedUpWindowController::ShowTime); // its end
+    Listen(_speedEffect->SignalOnTimerStateChange(), &SpeedUpWindowController::ShowTime); // when it ends
     _isFull.reset();
     ShowTime();
     Listen(_closeButton->OnClick, &SpeedUpWindowController::CloseWithResult);
@@ -67,7 +67,7 @@ void SpeedUpWindowController::OnTimeChanged(double secondsLeft)
     _speedUpDisplay->UpdateTimeDisplay(secondsLeft);
     _turboLine->SetActive(!_speedUpDisplay->IsNitroActive());
     _nitroLine->SetActive(_speedUpDisplay->IsNitroActive());
-    // Nobody pays for a helping that is cut to what fits.
+    // Time is sold only if all of it fits.
     const bool isFull =
         secondsLeft + SpeedMultiplier::SecondsPerActivation() > SpeedMultiplier::MaxDuration();
     if (std::exchange(_isFull, isFull) == isFull)

@@ -11,13 +11,13 @@
 namespace game
 {
 
-// Where the player banks turbo time. It stays open, so that several helpings can be added.
+// Where the player banks turbo time. It stays open, so that time can be added more than once.
 class SpeedUpWindowController : public FeatureWindowController
 {
 public:
     static void Describe(TypeBuilder<SpeedUpWindowController>& type);
 
-    // For a control of the window that gives a taste.
+    // Gives a short free taste; called by a control in the window.
     void FirstTimeFreeActivation();
 
     void PrepareToOpenWindow(const Any& context) override;
@@ -35,15 +35,15 @@ private:
     Ref<Button> _closeButton;
     Ref<VideoButton> _videoButton;
     Ref<PurchaseWithDiamondsButton> _purchaseWithDiamondsButton;
-    Ref<SceneObject> _turboLine, _nitroLine; // the one that holds now is shown
-    Ref<AText> _secPerActivationDisplay;     // these may be none
+    Ref<SceneObject> _turboLine, _nitroLine; // only the one that applies now is shown
+    Ref<AText> _secPerActivationDisplay;     // these may be null
     Ref<LocalizationParameters> SecPerActivationParams;
     Ref<TemplateSwitcher> _speedUpDisplaySwitcher;
 
     Ref<SpeedUpDisplay> _speedUpDisplay;
     Ref<SpeedMultiplier> _speedEffect;
     bool _speedUpActivated = false;
-    std::optional<bool> _isFull; // no more helping fits; none: not shown yet
+    std::optional<bool> _isFull; // there is no room for more time; empty until it is shown
 };
 
 } // namespace game

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Opens a window, and calls for attention while a video brings something there.
+// Opens a window, and calls for attention while a video earns the player something there.
 class AHighlightButton : public AViewBehaviour
 {
 public:
@@ -23,7 +23,7 @@ private:
     void OpenWindow();
 
     std::vector<Ref<SceneObject>> HighlightObjects;
-    Ref<Animator> HighlightAnimator; // may be none
+    Ref<Animator> HighlightAnimator; // may be null
     Ref<engine::Button> Button;
 };
 

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Opens the mystery box. Highlighted while there is a video to open a small one.
+// Opens the mystery box. Highlighted while a video is available to open a small one.
 class MysteryBoxButton : public AHighlightButton
 {
 public:

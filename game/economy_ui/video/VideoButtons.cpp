@@ -67,7 +67,7 @@ void VideoButtonWithErrorMessage::Describe(TypeBuilder<VideoButtonWithErrorMessa
     type.Base<VideoButton>().Field("setGraphicAlpha", &VideoButtonWithErrorMessage::_fadesGraphic);
 }
 
-// A video that arrives meanwhile doesn't make a refusing button look inviting.
+// A button that refuses clicks stays faded, even if a video becomes available.
 void VideoButtonWithErrorMessage::UpdateState(bool ready)
 {
     if (_fadesGraphic)
@@ -106,7 +106,7 @@ void AutoVideoButton::OnCreate()
         ads->OnRewardedVideoAvailabilityChangeSignal.Add({this, &AutoVideoButton::OnAvailabilityWhileHidden});
 }
 
-// Switched off, it is hidden for its view and hears nothing else.
+// While its object is inactive, it counts as hidden and gets no other signal.
 void AutoVideoButton::OnAvailabilityWhileHidden(bool)
 {
     if (_hidItself)

@@ -14,7 +14,7 @@ public:
 
     bool IsBypassed() const { return _isBypassed; }
     void SetBypassed(bool bypassed) { _isBypassed = bypassed; } // a click is as good as a video
-    bool WasGivenAway() const { return _wasGivenAway; }         // the last reward, which cost no video
+    bool WasGivenAway() const { return _wasGivenAway; }         // the last reward was given without a video
 
     void SuppressWithMessage(const std::string& messageTerm);
     void ResetSuppression();
@@ -30,10 +30,10 @@ protected:
 
 private:
     bool _isBypassed = false, _wasGivenAway = false;
-    Ref<Graphic> _graphic; // its face; none: the one on the button itself
+    Ref<Graphic> _graphic; // if null, the one on the button itself
 };
 
-// Says in a floating hint why there is no video now.
+// Explains in a floating hint why there is no video now.
 class VideoButtonWithErrorMessage : public VideoButton
 {
 public:
@@ -54,10 +54,10 @@ enum class ActionOnRewardedVideoAvailabilityChanged
     SetButtonInteractable = 0,
     SetButtonActive = 1,
     SetGraphicAlpha = 2,
-    DispatchEvent = 3 // nothing to see
+    DispatchEvent = 3 // no visible change
 };
 
-// Shows by itself whether there is a video.
+// Updates its own look when a video becomes available or unavailable.
 class AutoVideoButton : public VideoButton
 {
 public:

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Also tells how long it has been held, each frame while the finger is on it.
+// Also reports how long it has been held, in each frame while the finger is on it.
 class HoldableButton : public Button
 {
 public:

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Fog over the ends of a list, where more of it lies hidden.
+// Fog over the ends of a list, shown where more of it is hidden.
 class AScrollerFogController : public Component
 {
 public:
@@ -17,20 +17,19 @@ public:
     void OnDisable() override;
 
 protected:
-    // How far a content at this place has been scrolled.
+    // How far the content has been scrolled when it is at `place`.
     virtual float GetPrimaryAxisComponent(glm::vec2 place) const = 0;
     virtual float GetPrimaryAxisSizeComponent(const SceneObject& object) const = 0;
     virtual glm::vec3 GetScaleVectorAlongPrimaryAxis(float scale) const = 0;
-    virtual void
-    SetupPivots() = 0; // at the edge that a fog grows from; that at the other end is turned round
+    virtual void SetupPivots() = 0; // at the edge that a fog grows from; the one at the end is rotated
     void SetPivots(glm::vec2 pivot) const;
 
-    Ref<SceneObject> StartFog, EndFog; // each may be none
+    Ref<SceneObject> StartFog, EndFog; // each may be null
 
 private:
     void OnScrollPosChanged();
 
-    Ref<ScrollView> _scrollRect; // without one: that on its own object
+    Ref<ScrollView> _scrollRect; // if null, the one on the same object
     float _thresholdOverflow = 10;
 };
 

@@ -177,7 +177,7 @@ void AutoSlideInView::QueueSlideIn()
 void AutoSlideInView::QueueSlideOut()
 {
     const Ref<AGame> game = AGame::Instance();
-    if (!UseWindowRevealAnims() || !game || !GetCanvasCamera(Owner())) // none while the game quits
+    if (!UseWindowRevealAnims() || !game || !GetCanvasCamera(Owner())) // null while the game quits
         return;
     InitDelays();
     SlideOuts->push_back({SlideIn, SlideIn->SlideOutDelay});
@@ -185,7 +185,7 @@ void AutoSlideInView::QueueSlideOut()
         game->Start(Synchronise(false));
 }
 
-// Keeps their order and closes long gaps.
+// Keeps the order of the parts and shortens long gaps between them.
 Routine AutoSlideInView::Synchronise(bool isSlidingIn)
 {
     co_await EndOfFrame();

@@ -16,7 +16,7 @@ enum class SlideState
     Out = 1
 };
 
-// A part of a window that comes in and leaves by itself.
+// A part of a window that moves in and out on its own.
 class SlideIn : public Component
 {
 public:
@@ -32,7 +32,7 @@ public:
 protected:
     virtual void SetStateInImpl() = 0;
     virtual void SetStateOutImpl() = 0;
-    virtual Tween SlideInImpl() = 0; // none: it moves by itself
+    virtual Tween SlideInImpl() = 0; // empty if something else moves it
     virtual Tween SlideOutImpl() = 0;
 
     float Duration = 0.5f;
@@ -43,7 +43,7 @@ private:
     Ease _slideInTween = Ease::OutBack, _slideOutTween = Ease::InBack;
 };
 
-// To the nearer side of the screen.
+// Slides to the nearer side of the screen.
 class SlideInHorizontal : public SlideIn
 {
 public:
@@ -74,7 +74,7 @@ protected:
     Tween SlideOutImpl() override { return TweenScale(Owner(), 0, Duration / 2); }
 };
 
-// By an animator, whose state follows.
+// Leaves the movement to an animator.
 class SlideInAnimator : public SlideIn
 {
 public:
@@ -98,7 +98,7 @@ class BaseAutoSlideIn : public AViewBehaviour
 public:
     static void Describe(TypeBuilder<BaseAutoSlideIn>& type);
 
-    // The further right and up, the later it comes and the earlier it goes.
+    // The further right and up it is, the later it slides in and the earlier it slides out.
     void InitDelays();
 
 protected:
@@ -106,11 +106,11 @@ protected:
     virtual glm::vec2 MultiplierByAxis() const { return DefaultMultiplierByAxis; }
     virtual float AdditionalSlideInDelay() const { return 0; }
 
-    Ref<game::SlideIn> SlideIn; // without one: that on its own object
+    Ref<game::SlideIn> SlideIn; // if null, the one on the same object
     float ExtraSlideInDelay = 0;
 };
 
-// Slides with its window; those that are shown together follow one another closely.
+// Slides in and out with its window. Parts that are shown together follow each other closely.
 class AutoSlideInView : public BaseAutoSlideIn
 {
 public:
@@ -132,7 +132,7 @@ private:
     Ref<WindowControllerExtended> _parentWindow;
 };
 
-// Fades a group in some time after it was shown.
+// Fades a group in, some time after it is shown.
 class DelayedFadeIn : public AViewBehaviour
 {
 public:
@@ -140,7 +140,7 @@ public:
     void OnShow() override;
 
 private:
-    Ref<CanvasGroup> _targetCanvasGroup;            // without one: that on its own object
+    Ref<CanvasGroup> _targetCanvasGroup;            // if null, the one on the same object
     float _fadeInDelay = 2.2f, _fadeInDuration = 1; // seconds
     float _targetAlpha = 1;
     bool _interactable = true, _blocksRaycasts = true;

@@ -14,7 +14,7 @@ namespace game
 namespace
 {
 
-constexpr float SmallestScale = 0.1f; // below it nobody could play: such a value is a mistake
+constexpr float SmallestScale = 0.1f; // a smaller value would be unplayable, so it is a mistake
 
 RunStatic<std::optional<float>> TheScale;
 

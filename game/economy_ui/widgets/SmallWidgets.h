@@ -9,7 +9,7 @@
 namespace game
 {
 
-// A number behind a prefix: "x3".
+// A number after a prefix: "x3".
 class ValueDisplay : public Component
 {
 public:
@@ -65,7 +65,7 @@ private:
     Ref<Image> _fill, _source;
 };
 
-// Only while a rewarded video is ready.
+// Active only while a rewarded video is ready.
 class ShowOnlyWhenRewardedAdAvailable : public Component
 {
 public:
@@ -85,7 +85,7 @@ public:
 
 private:
     void Open();
-    Ref<Button> _button; // without one: that on its own object
+    Ref<Button> _button; // if null, the one on the same object
     std::string _androidURL, _iosURL;
 };
 

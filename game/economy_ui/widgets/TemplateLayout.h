@@ -8,7 +8,7 @@
 namespace game
 {
 
-// As many copies of a template as are needed; those too many rest. T is a component of the template.
+// As many copies of a template as are needed; surplus ones are deactivated. T is a component of the template.
 template <class T>
 class TemplateLayout
 {

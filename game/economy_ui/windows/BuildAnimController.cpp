@@ -88,7 +88,7 @@ void BuildAnimController::OnDrag(PointerRecord& pointer)
 {
     if (!_bDragInProgress || _bDragConsumed || pointer.Delta == glm::vec2(0))
         return;
-    // Counted from above, against the clock: where the part comes from.
+    // The direction that the part comes from, anticlockwise from the top.
     const float angle = glm::degrees(std::atan2(pointer.Delta.x, -pointer.Delta.y));
     _bDragConsumed = UnitBuildAnimation()->TryAttachComponentAtAngle(-angle);
 }

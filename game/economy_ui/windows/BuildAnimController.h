@@ -10,7 +10,7 @@
 namespace game
 {
 
-// Lets the player take part in building a unit. It sleeps until the template's animation wakes it.
+// Lets the player take part in building a unit. Inactive until the template's animation activates it.
 class BuildAnimController : public Component,
                             public IBeginDragHandler,
                             public IDragHandler,
@@ -22,7 +22,7 @@ public:
 
     Signal<> SignalOnComplete;
 
-    Ref<AUnitBuildAnimation> UnitBuildAnimation() const; // of the current mode's skin; may be none
+    Ref<AUnitBuildAnimation> UnitBuildAnimation() const; // of the current mode's skin; may be null
     void InitializeForUnit(const AUnitSkinDefinition& skin, AUnitView& view, Animator* buildAnimator);
 
     void OnCreate() override;
@@ -39,7 +39,7 @@ private:
     void OnComplete() { SignalOnComplete.Dispatch(); }
 
     bool _bDragInProgress = false;
-    bool _bDragConsumed = false; // one part a swipe
+    bool _bDragConsumed = false; // one part per swipe
 };
 
 // What the window for new units shows in the middle, by theme.
@@ -49,8 +49,8 @@ public:
     static void Describe(TypeBuilder<BuildAnimTemplate>& type);
 
     Ref<Image> OldUnit1, OldUnit2, NextUnit;
-    Ref<Image> UnitNameImage;  // may be none, like all below
-    Ref<SceneObject> AllFound; // in place of the next unit, once there is none
+    Ref<Image> UnitNameImage;  // may be null, like all below
+    Ref<SceneObject> AllFound; // replaces the next unit if there is none
     Ref<SceneObject> BuildWrapper;
     Ref<game::BuildAnimController> BuildAnimController;
     Ref<Animator> MergeAnim;

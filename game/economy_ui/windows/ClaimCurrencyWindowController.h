@@ -15,7 +15,7 @@ public:
     void PrepareToOpenWindow(const Any& context) override;
 
 private:
-    Ref<CurrencyDisplay> _amountDisplay; // may be none
+    Ref<CurrencyDisplay> _amountDisplay; // may be null
     Ref<CurrencyIconDisplay> _currencyIconDisplay;
 };
 

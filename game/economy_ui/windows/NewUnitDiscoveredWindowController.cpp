@@ -87,7 +87,7 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     _unitView->ApplySkin(unit, skin.GetRoofNumber(unit));
     _buildAnim->BuildAnimController->InitializeForUnit(unit, *_unitView, _unitView->Get<Animator>());
     if (_buildAnim->MergeAnim)
-        _buildAnim->MergeAnim->SetTrigger("Reset"); // a window that closes would still play it, for nobody
+        _buildAnim->MergeAnim->SetTrigger("Reset"); // done here, as a closing window would still play it
     _buildAnim->BuildAnimController->SignalOnComplete.Add(
         {this, &NewUnitDiscoveredWindowController::OnBuilt});
 
@@ -114,7 +114,7 @@ void NewUnitDiscoveredWindowController::OnBuilt()
     SoundModel::Play(&SoundModel::SuccessCelebration);
     SetClosable(true);
     _celebration->SetActive(true);
-    constexpr int LastLevelWithHint = 4; // three times will do, and whoever plays an event has seen them
+    constexpr int LastLevelWithHint = 4; // three times are enough, and players of an event have seen them
     if (_closeHint && _context.NewUnitLevel <= LastLevelWithHint && GameMode::Current()->IsMainGameMode())
         _closeHint->ShowTapGuide(HandTarget::OnButton(*_closeHintTarget), -1, {}, false, _closeHintDelay);
 }

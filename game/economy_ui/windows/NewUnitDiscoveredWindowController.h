@@ -14,7 +14,7 @@ namespace game
 {
 
 // Presents a unit level that the player reached for the first time, while it is built. Remote configuration
-// may forbid to leave before that has happened.
+// may keep the player from closing the window before the unit is built.
 class NewUnitDiscoveredWindowController : public WindowControllerExtended
 {
 public:
@@ -32,13 +32,13 @@ private:
     void OnCloseClicked() { CloseWindow(); }
 
     Ref<TemplateSwitcher> _buildAnimTemplateSwitcher;
-    Ref<Localize> _titleLocalize; // may be none
+    Ref<Localize> _titleLocalize; // may be null
     GameModeTermSelector _titleTerm;
     Ref<Button> _closeButton;
     Ref<SceneObject> _celebration;   // switched on when the unit is built
-    Ref<AHandController> _closeHint; // shows where to tap next; may be none
+    Ref<AHandController> _closeHint; // shows where to tap next; may be null
     Ref<SceneObject> _closeHintTarget;
-    float _closeHintDelay = 1; // seconds after that
+    float _closeHintDelay = 1; // seconds after the unit is built
     NewUnitWindowParts _themedParts;
 
     NewUnitDiscoveredContext _context;

@@ -71,7 +71,7 @@ void OfflineEarningsWindowController::DisplayCurrency(CurrencyDisplay* display, 
 {
     if (!display)
         return;
-    Tween::KillOf(display, true); // may still count for the last absence
+    Tween::KillOf(display, true); // it may still be counting for the previous absence
     display->SetCurrency(amount.ID, _useEase ? 0 : amount.Value);
     if (!_useEase)
         return;

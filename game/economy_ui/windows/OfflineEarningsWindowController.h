@@ -15,7 +15,7 @@ namespace game
 {
 
 // Welcomes the player back with what was earned meanwhile, and offers more of it for a video or diamonds. It
-// pays nothing itself: it closes with the choice.
+// doesn't pay anything itself: it closes with the player's choice.
 class OfflineEarningsWindowController : public WindowControllerExtendedOf<OfflineEarningsContext>
 {
 public:
@@ -36,9 +36,9 @@ private:
     void OnBought() { CloseWindow(OfflineEarningsResult::TripledForDiamonds); }
 
     Ref<Button> _claimButton, _closeButton;
-    Ref<Button> _tutorialClaimButton; // may be none
+    Ref<Button> _tutorialClaimButton; // may be null
     Ref<CurrencyDisplay> _earningsAmountDisplay, _multipliedEarningsAmountDisplay;
-    Ref<CurrencyDisplay> _claimedAmountDisplay; // the amount again, on the button; may be none
+    Ref<CurrencyDisplay> _claimedAmountDisplay; // the amount again, on the button; may be null
     std::vector<Ref<AText>> _multiplierDisplays;
     Ref<LocalizationParameters> _videoMultiplierLocalizeParam, _diamondsMultiplierLocalizeParam; // PARAM1
     Ref<VideoButton> _videoRewardButton;
@@ -50,7 +50,7 @@ private:
     float _scaleFactor = 1.1f;
 };
 
-// How much of the longest paid absence was used.
+// Shows how much of the longest paid absence was used.
 class OfflineEarningsLimitDisplay : public AViewBehaviour
 {
 public:

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// For the animation in which a meal is made.
+// For the animation of a meal being made.
 class PlayCookingSounds : public Component
 {
 public:

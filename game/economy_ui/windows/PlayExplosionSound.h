@@ -6,7 +6,7 @@
 namespace game
 {
 
-// For animations in which something blows up; they call it by its own name.
+// For animations in which something blows up. The operation has the same name as the class.
 class PlayExplosionSound : public Component
 {
 public:

@@ -93,7 +93,7 @@ void WorldMapWindowController::Center()
 {
     _mapObject->SetLocalPosition(glm::vec3(0));
     for (Graphic* picture : _mapObject->GetAll<Graphic>())
-        picture->MarkVerticesDirty(); // it is drawn round the pivot
+        picture->MarkVerticesDirty(); // it is drawn around the pivot
 }
 
 } // namespace game

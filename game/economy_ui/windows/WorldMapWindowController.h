@@ -7,7 +7,7 @@
 namespace game
 {
 
-// The way from one world to the next, on a map with a pin for each. It closes by itself.
+// Shows the way from one world to the next, on a map with a pin for each world. It closes by itself.
 class WorldMapWindowController : public WindowControllerExtendedOf<WorldMapWindowContext>
 {
 public:
@@ -19,7 +19,7 @@ public:
 
 private:
     void SetPinState(int pin, int state, bool animate);
-    glm::vec2 GetPinPosition(int pin) const; // as part of the map's size
+    glm::vec2 GetPinPosition(int pin) const; // as a fraction of the map's size
     void Center();
     int LastPin() const { return int(_worldMapPins.size()) - 1; }
 

@@ -63,7 +63,7 @@ void AHandManager::OnShow()
 {
     _isShown = true;
     UpdateNextCheckTime();
-    AViewBehaviour::Listen(Screen::OnChanged(), &AHandManager::InterruptAndDelay); // the board moves
+    AViewBehaviour::Listen(Screen::OnChanged(), &AHandManager::InterruptAndDelay); // which moves the board
 }
 
 void AHandManager::OnHide()
@@ -72,7 +72,7 @@ void AHandManager::OnHide()
     _isShown = false;
 }
 
-// The mode isn't whole before its last manager stands: until then there is no button to point at.
+// The mode isn't complete until its last manager is ready: before that, there is no button to point at.
 void AHandManager::OnFrame()
 {
     if (_isShown && HelpHand && _slotManager && GameMode && GameMode->IsInitializationComplete())

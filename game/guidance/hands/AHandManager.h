@@ -8,14 +8,13 @@ namespace game
 
 class AEarningArea;
 
-// Finds the next useful move on the board and shows it with a hand. What every hand that acts by itself
-// shares.
+// Finds the next useful move on the board and shows it with a hand. The base for help and auto-merge.
 class AHandManager : public AGameModeBehaviour
 {
 public:
     static void Describe(TypeBuilder<AHandManager>& type);
 
-    virtual void InterruptAndDelay(); // the hand lets go, and the wait begins anew
+    virtual void InterruptAndDelay(); // the hand lets go, and the delay starts again
 
     void OnEnable() override;
     void OnDisable() override;
@@ -29,29 +28,29 @@ protected:
     void Initialize() override;
     void ResetState() override;
     virtual void Watch() = 0;                    // each frame while the player sees the board
-    virtual void Rest() { InterruptAndDelay(); } // each frame while something lies over it
+    virtual void Rest() { InterruptAndDelay(); } // each frame while something covers it
     virtual bool TrySuggestAction() = 0;
     virtual void UpdateNextCheckTime() = 0;
 
-    // ---- Moves. Each shows its move `loops` times and says whether there was one ----------------------
+    // ---- Moves. Each shows its move `loops` times and returns false if there is none ------------------
     bool TrySuggestUnlockSlot(int loops, Action<> onFinished); // the next one, if it costs no video
     bool TrySuggestOpenBox(int loops, Action<> onFinished);
     bool TrySuggestMerge(const SlotsByLevel& slots, int loops, Action<> onFinished);
-    // A unit on the track that has its like.
+    // Calls back a unit on the track that could be merged.
     bool TrySuggestReturnUnitForMerge(const SlotsByLevel& slots, int loops, Action<> onFinished);
     bool TrySuggestSendToEarningArea(const SlotsByLevel& slots, int loops, Action<> onFinished);
     bool TrySuggestInstantPurchaseUnit(int loops, Action<> onFinished);
 
-    // On a full board without a move the lowest unit may go, unless the player could only buy lower ones.
-    // Once all are found, it is one of the last. May be none.
+    // The unit to sell if the board is full and no move is left: the lowest one, unless the player could only
+    // buy lower ones. Once all units are discovered, a spare one of the last level. May be null.
     ABaseSlotController* UnitThatMayGo(const SlotsByLevel& slots) const;
 
-    int InstantBuyLevel() const; // for what the player has now
+    int InstantBuyLevel() const; // for the player's current coins
     static HandTarget AtDragPivot(ABaseSlotController& slot);
 
     Ref<AHandController> HelpHand;
     Ref<SlotManager> _slotManager;
-    Ref<AEarningArea> _earningArea; // none without a road
+    Ref<AEarningArea> _earningArea; // null without a road
     double _nextCheckTime = Never;  // on the clock of Time::UnscaledNow
 
     static constexpr double Never = std::numeric_limits<double>::infinity();

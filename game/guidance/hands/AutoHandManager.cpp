@@ -82,7 +82,7 @@ void AutoHandManager::AddSeconds(float seconds)
     AppDataSO& record = *SaveData::AppData();
     if (_cooldownTimer->State() == TimerState::Running)
         _cooldownTimer->ExpireTimer();
-    // A video sends the game to the background: what was left then is added when it comes back.
+    // A video sends the game to the background, which pauses the timer: the seconds are added to the rest.
     if (record.AutoHandRemainingTime.Get())
         record.AutoHandRemainingTime = *record.AutoHandRemainingTime.Get() + double(seconds);
     else if (_autoHandTimer->State() == TimerState::Running)
@@ -95,7 +95,7 @@ void AutoHandManager::AddSeconds(float seconds)
         FillBoardWithBoxes();
 }
 
-// The first time there is a lot to see.
+// On the first activation, there should be a lot to see.
 void AutoHandManager::FillBoardWithBoxes()
 {
     const int level = GameMode->Economy().GetFreeUnitBoxLevel();
@@ -115,7 +115,7 @@ void AutoHandManager::OnAutoHandTimerStateChange(TimerState state)
         _cooldownTimer->StartTimer(Config().SecCooldown);
 }
 
-// The rest is stored first: that tells an end by pausing from a natural one.
+// The remaining time is stored first: that distinguishes a pause from a natural end.
 void AutoHandManager::PauseTimerIfRunning()
 {
     if (!_autoHandTimer || IsPaused() || _cooldownTimer->State() == TimerState::Running ||
@@ -160,7 +160,7 @@ void AutoHandManager::OnApplicationQuit()
     _isQuitting = true;
 }
 
-// Its own object is off while it rests, so only the parent view tells when the board can be seen again.
+// Its own object is inactive while the timer is paused: only the parent view tells when the board is back.
 void AutoHandManager::OnShowView(BaseParentViewBehaviour* parentView)
 {
     AHandManager::OnShowView(parentView);
@@ -199,7 +199,7 @@ void AutoHandManager::UpdateNextCheckTime()
     _nextCheckTime = Time::UnscaledNow() + double(_delayBetweenHints);
 }
 
-// Its time is paid for: what passes meanwhile is given back, second by second.
+// The player has paid for the time, so the seconds that pass meanwhile are given back.
 void AutoHandManager::Rest()
 {
     AHandManager::Rest();
@@ -231,7 +231,7 @@ bool AutoHandManager::TrySuggestAction()
            TryClearSlotIfClogged(all, next);
 }
 
-// Before one of the last goes the player is asked, and only once.
+// Before a unit of the last level is sold, the player is asked, and only once.
 bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> onFinished)
 {
     ABaseSlotController* slot = UnitThatMayGo(slots);
@@ -246,7 +246,7 @@ bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> 
                                 DragToTrash(*kept, onFinished);
                         }};
     if (unit.IsCurrentlyClickable())
-        HelpHand->ShowTapGuide(AtDragPivot(*slot), 1, drag); // it comes back first
+        HelpHand->ShowTapGuide(AtDragPivot(*slot), 1, drag); // this calls the unit back first
     else
         drag();
     return true;
@@ -257,7 +257,7 @@ void AutoHandManager::DragToTrash(ABaseSlotController& slot, Action<> onFinished
     auto* bin = Scenes::FindComponent<TrashBin>();
     if (!bin)
         return;
-    Hand().SuppressButtonSwitching = false; // the bin appears as for the player
+    Hand().SuppressButtonSwitching = false; // so that the bin appears, as it does for the player
     HelpHand->ShowDragGuide(AtDragPivot(slot), bin->Owner(), 1,
                             {this, [this, onFinished]
                              {

@@ -17,8 +17,8 @@ struct AutoMergeConfig
     float SecCooldown = 60; // of the free button, after the time ran out
 };
 
-// The auto-merge booster: while its time runs, a hand of its own plays the board. The time stands still while
-// the player can't see the board, and the rest of it outlives the game.
+// The auto-merge booster: while its time runs, a separate hand plays the board. The time pauses while the
+// player can't see the board, and what is left of it is saved.
 class AutoHandManager : public AHandManager
 {
 public:
@@ -59,8 +59,8 @@ private:
 
     float _delayBetweenHints = 0.3f; // seconds
     Ref<velk::TimerController> _autoHandTimer, _cooldownTimer;
-    bool _hasOfferedSpare = false; // in this time
-    double _secondsRested = 0;     // not given back yet
+    bool _hasOfferedSpare = false; // since time was last added
+    double _secondsRested = 0;     // not yet added back to the timer
     bool _isQuitting = false;
 };
 

@@ -35,7 +35,7 @@ void AutoMergeButtonController::Describe(TypeBuilder<AutoMergeButtonController>&
 void AutoMergeButtonController::OnStart()
 {
     MultiStateButton::OnStart();
-    // Not only while shown: a video's end may come late, when a window already covers the button.
+    // Listens even while hidden: a video may end late, when a window already covers the button.
     _videoButton->SignalVideoWatched.Add({this, &AutoMergeButtonController::OnVideoWatched});
     _textSecVideo->SetText("+" + std::to_string(std::lround(AutoHandManager::Config().SecVideo)) + "s");
 }

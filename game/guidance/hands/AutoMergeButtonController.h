@@ -12,7 +12,7 @@ namespace game
 
 class AutoHandManager;
 
-// Starts auto-merge: for free, which then needs a rest, or longer for a video.
+// Starts auto-merge: for free, followed by a cooldown, or for longer after a video.
 class AutoMergeButtonController : public MultiStateButton
 {
 public:
@@ -35,7 +35,7 @@ private:
     Ref<Image> _cooldownFill;
     Ref<velk::TimerDisplay> _timerDisplay;
     Ref<AText> _textSecVideo;
-    Ref<AutoHandManager> _autoMerge; // that it listens to while it is shown
+    Ref<AutoHandManager> _autoMerge; // the one that it listens to while shown
 };
 
 } // namespace game

@@ -46,7 +46,7 @@ void HelpHandManager::SetSuppressedBy(const Tracked& who, bool suppressed)
 void HelpHandManager::OnShow()
 {
     AHandManager::OnShow();
-    // Until it is hidden: it rests more often than the mode changes.
+    // Listens only until hidden, since it is hidden more often than the mode changes.
     AViewBehaviour::Listen(ABaseSlotController::SignalOnContentChanged(),
                            &HelpHandManager::InterruptAndDelay);
     if (GameMode)
@@ -62,7 +62,7 @@ void HelpHandManager::Watch()
         TrySuggestAction();
 }
 
-// Players who have come far may think longer before they are helped.
+// Advanced players get more time to think before they are helped.
 void HelpHandManager::UpdateNextCheckTime()
 {
     const int level = GameMode ? GameMode->Economy().CurrentLastUnitLevelDiscovered() : 1;
@@ -80,7 +80,7 @@ bool HelpHandManager::TrySuggestAction()
            TrySuggestSale(all) || TrySuggestInstantPurchaseUnit(-1, {});
 }
 
-// Once all are found, what can't be merged fills the board.
+// Once all units are discovered, those that can't be merged fill the board.
 bool HelpHandManager::TrySuggestSale(const SlotsByLevel& slots)
 {
     ABaseSlotController* slot =
@@ -89,7 +89,7 @@ bool HelpHandManager::TrySuggestSale(const SlotsByLevel& slots)
     if (!slot || !bin)
         return false;
     if (slot->IsCurrentlyClickable())
-        HelpHand->ShowTapGuide(AtDragPivot(*slot), -1, {}); // it comes back first
+        HelpHand->ShowTapGuide(AtDragPivot(*slot), -1, {}); // this calls the unit back first
     else
         HelpHand->ShowDragGuide(AtDragPivot(*slot), bin->Owner(), -1, {});
     return true;

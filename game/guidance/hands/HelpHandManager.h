@@ -15,13 +15,13 @@ struct HelpHandConfig
     int MaxHelpHandLevel = 0;             // no help above that unit level; 0 or less: always
 };
 
-// Shows a player who does nothing what he could do next, until he touches the screen.
+// Shows an idle player what to do next, until they touch the screen.
 class HelpHandManager : public AHandManager
 {
 public:
     static void Describe(TypeBuilder<HelpHandManager>& type);
 
-    // While somebody else guides the player, a tutorial or auto-merge, it rests.
+    // Pauses the hand while something else guides the player: a tutorial or auto-merge.
     void SetSuppressedBy(const Tracked& who, bool suppressed);
 
     void OnCreate() override;

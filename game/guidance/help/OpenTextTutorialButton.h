@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Opens a page of help. Its content names terms here, so that each player reads it in his language.
+// Opens a help page. Its content holds terms instead of texts, so that players read it in their language.
 class OpenTextTutorialButton : public Component
 {
 public:

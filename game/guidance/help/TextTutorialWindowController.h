@@ -15,7 +15,7 @@ struct TextTutorialWindowContentData
     std::string Body = "Default content";
 };
 
-// A page of help, its texts as they are.
+// A help page, whose texts are shown as they are.
 class TextTutorialWindowContent : public Asset
 {
 public:
@@ -42,7 +42,7 @@ private:
     void AddRow(const Ref<SceneObject>& original, const std::string& text);
 
     Ref<SceneObject> _contentTitleObjectTemplate, _contentBodyObjectTemplate;
-    Ref<Button> _closeButton; // may be none
+    Ref<Button> _closeButton; // may be null
     Ref<AText> _windowTitleText;
     Ref<SceneObject> _windowContentSpawnObject;
     std::vector<Ref<SceneObject>> _rows;

@@ -64,7 +64,7 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
                      }});
 }
 
-// Plain words are laid out whole first, or each letter would move the others.
+// Plain text is laid out in full first; otherwise each letter would move the others.
 Tween SoldierReportController::Type(const std::string& words)
 {
     const SoldierReportPreset& report = *_currentPreset;

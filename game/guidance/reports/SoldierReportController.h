@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Types one message after the other; the player goes on with the button. After the last one it is gone.
+// Types one message after another; the player continues with the button. Closes after the last one.
 class SoldierReportController : public Component
 {
 public:

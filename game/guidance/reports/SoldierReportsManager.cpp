@@ -17,7 +17,7 @@
 namespace game
 {
 
-// One report, in turn with everything that pops up.
+// One report, queued with everything else that pops up.
 class SoldierReportSequenceAction : public ARoutineSequenceAction
 {
 public:
@@ -28,7 +28,7 @@ public:
     {
     }
 
-    // He stops, or doesn't begin.
+    // Stops the report, or keeps it from starting.
     void Silence()
     {
         _isClosed = true;
@@ -52,15 +52,15 @@ protected:
                                               _isClosed = true;
                                               _onHeard();
                                           }});
-        while (!_isClosed && _report) // a change of screens takes it away
+        while (!_isClosed && _report) // a change of screens destroys it
             co_await NextFrame();
     }
 
 private:
     Ref<SceneObject> _reportTemplate;
     Ref<SoldierReportPreset> _reportPreset;
-    Action<> _onHeard;                    // to its end
-    Ref<SoldierReportController> _report; // while he speaks
+    Action<> _onHeard;                    // called when it was heard to its end
+    Ref<SoldierReportController> _report; // set while the character speaks
     bool _isClosed = false;
 };
 
@@ -90,7 +90,7 @@ void SoldierReportsManager::OnGameModeLinked()
 {
     ListenInMode(MergerGame::Events<EventNewUnitLevelReached>(), &SoldierReportsManager::OnNewUnitReached);
     ListenInMode(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &SoldierReportsManager::TellWhatIsDue);
-    TellWhatIsDue(); // the player left before he had heard it
+    TellWhatIsDue(); // the player may have left before hearing it
 }
 
 void SoldierReportsManager::OnGameModeWillUnlink()
@@ -128,7 +128,7 @@ void SoldierReportsManager::TellWhatIsDue()
     _waiting = Start(TellInTurn(*report));
 }
 
-// Behind the banner of what he explains.
+// Waits until the feature that the report explains has been announced.
 Routine SoldierReportsManager::TellInTurn(SoldierReportEntry report)
 {
     while (IsAnyTutorialActive() || IsStillToBeAnnounced(report.FeatureID))

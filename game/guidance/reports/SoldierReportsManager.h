@@ -9,8 +9,8 @@ namespace game
 
 class SoldierReportSequenceAction;
 
-// Lets the theme's character report once the player has seen a new unit. What he says belongs to that world:
-// it goes with the mode, and comes again with it until it was heard.
+// Lets the theme's character report once the player has seen a new unit. A report belongs to its mode: it
+// ends with the mode, and comes back with it until the player has heard it.
 class SoldierReportsManager : public AAutoGameModeBehaviour
 {
 public:
@@ -25,10 +25,10 @@ private:
     void TellWhatIsDue();
     Routine TellInTurn(SoldierReportEntry report);
     void Silence();
-    const SoldierReportEntry* ReportOf(int unitLevel) const; // may be none
+    const SoldierReportEntry* ReportOf(int unitLevel) const; // may be null
 
     Ref<SceneObject> _reportTemplate;         // has a SoldierReportController
-    RoutineHandle _waiting;                   // until he has his turn
+    RoutineHandle _waiting;                   // for the character's turn to speak
     Ref<SoldierReportSequenceAction> _report; // the latest
 };
 

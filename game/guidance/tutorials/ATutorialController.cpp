@@ -18,7 +18,7 @@ namespace
 {
 
 constexpr float DarkenerFadeDuration = 0.3f; // seconds
-constexpr float HandOverDuration = 0.9f;     // while the spotlight darkens the rest instead
+constexpr float HandOverDuration = 0.9f;     // while the spotlight takes over
 constexpr float PauseBetweenSteps = 0.2f;    // seconds
 
 void SetAllActive(const ATutorialStep::References& references, bool active)
@@ -28,7 +28,7 @@ void SetAllActive(const ATutorialStep::References& references, bool active)
             object->SetActive(active);
 }
 
-// Whatever goes wrong around a tutorial: the player must get out of it.
+// Whatever goes wrong around a tutorial, the player must be able to get out of it.
 template <class Call>
 void Guarded(Call call)
 {
@@ -173,7 +173,7 @@ void ATutorialController::OnStepExit(ATutorialStep& step)
     SetAllActive(step.ShowOnExit, true);
     ExecuteAll(step.ExecuteOnExit);
 
-    // Between two steps in the dark no light comes on.
+    // The screen stays dark between two dark steps.
     const ATutorialStep* next = _stepList->GetStep(GetFollowingStepIndex(_currentStepIndex));
     if (!next || !next->IsDark())
     {
@@ -255,7 +255,7 @@ void ATutorialController::Leave()
 
 void ATutorialController::DeactivateTutorial()
 {
-    _stepList = nullptr; // what still calls back ends nothing
+    _stepList = nullptr; // later callbacks have no effect
     Destroy(&Owner());
 }
 

@@ -12,11 +12,9 @@ class TutorialBubbleController;
 class TutorialDragHelper;
 class TutorialSpotlightController;
 
-// Leads the player through a list of steps. Stands on the tutorial's template and is gone when the last step
-// is over.
+// Leads the player through a list of steps. Sits on the tutorial's template; destroyed after the last step.
 //
-// A full-screen button below the helpers takes every touch that isn't meant. A step whose objects can't be
-// found is left out.
+// A full-screen button below the helpers takes stray touches. A step whose objects can't be found is skipped.
 class ATutorialController : public Component
 {
 public:
@@ -32,14 +30,14 @@ public:
     bool BlocksRaycasts() const; // nothing but the target can be touched
 
     virtual void Initialize(Action<> onFinished);
-    // Every step ends here, whatever ended it; asked twice, the second time does nothing.
+    // Every step ends here, whatever ended it. A second call does nothing.
     void FinishStep();
-    // Says what the step has to say; the tutor's animation asks for it.
+    // Shows the text of the step; called by the tutor's animation.
     void ShowBubble();
     // Takes the tutorial off the screen at once, finished or not.
     void DeactivateTutorial();
 
-    // Seconds. Nobody stands before a locked screen for longer: the tutorial gives up, and may come again.
+    // In seconds. If the screen stays locked for longer, the tutorial gives up, and may start again later.
     static constexpr float LongestWaitWithoutTouches = 5;
 
     void OnDestroy() override;
@@ -50,7 +48,7 @@ protected:
     virtual void FinalizeStepClickButton(ATutorialStep& step);
     virtual void InitializeStepDrag(ATutorialStep& step);
     virtual void FinalizeStepDrag(ATutorialStep& step);
-    // What it points at stands elsewhere now.
+    // Called when the target has moved.
     void PointAgain();
     virtual void OnTapToContinueActivated() {}
     virtual void OnContinueClicked() { FinishStep(); }
@@ -58,17 +56,17 @@ protected:
     void ActivateTapToContinue();
     void Unfocus(); // the spotlight
 
-    // It has ended: the player goes on at once, while the last of it fades.
+    // Ends the tutorial: the player can go on at once, while the rest of it fades.
     void Leave();
     virtual void FadeAway() { DeactivateTutorial(); }
 
-    // The object of a step that can't do without.
+    // The object that a step can't do without. Throws if it is missing.
     static SceneObject& Need(const Ref<ATutorialSceneObjectReference>& reference, const char* what);
 
     Ref<TutorialDragHelper> DragHelper;
     Ref<Button> ButtonHelper, TapToContinueButton;
-    Ref<TutorialBubbleController> BubbleController; // may be none
-    std::optional<Ref<SceneObject>> StepTarget;     // what the player is to touch; none between such steps
+    Ref<TutorialBubbleController> BubbleController; // may be null
+    std::optional<Ref<SceneObject>> StepTarget;     // what the player should touch; empty between such steps
     Action<> OnFinished;
 
 private:
@@ -80,14 +78,14 @@ private:
     Routine DoProceedToNextStep();
     void FinishTutorial();
 
-    // Calls back after a while, unless the step is over by then.
+    // Calls `action` after a while, unless the step is over by then.
     void InvokeInStep(Action<> action, float seconds);
     void Focus(const ATutorialStep& step, std::initializer_list<SceneObject*> targets);
     void SetBackgroundDarkenerActive(bool active);
     void SetBlocksRaycasts(bool blocks);
 
-    Ref<CanvasGroup> _backgroundDarkener, _tapToContinueCanvasGroup; // each may be none
-    Ref<SceneObject> _tapToContinueText;                             // without a group of its own
+    Ref<CanvasGroup> _backgroundDarkener, _tapToContinueCanvasGroup; // each may be null
+    Ref<SceneObject> _tapToContinueText;                             // used if there is no group
     Ref<TutorialSpotlightController> _tutorialSpotlight;
     float _tapToContinueFadeDuration = 0.1f; // seconds
 

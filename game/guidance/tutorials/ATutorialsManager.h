@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Plays one tutorial at a time, above all windows. Where flags are kept is up to the subclass.
+// Plays one tutorial at a time, above all windows. Subclasses decide where flags are stored.
 class ATutorialsManager : public AServiceManager<ITutorialsManager>, public ITutorialsManager
 {
 public:
@@ -20,7 +20,7 @@ public:
     Signal<>& TutorialDeactivated() override { return _tutorialDeactivated; }
 
     ATutorialController* TutorialInstance() const { return _tutorialInstance; } // the running one
-    void Forget(const ATutorialController& tutorial);                           // it has ended
+    void Forget(const ATutorialController& tutorial);                           // called when it has ended
 
 private:
     Ref<SceneObject> _tutorialTemplate; // has an ATutorialController

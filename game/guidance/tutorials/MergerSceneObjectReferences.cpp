@@ -155,7 +155,7 @@ SceneObject* AffordableShopUpgradeEntryReference::GetValue()
 {
     for (const UpgradeEntryDisplay* entry : Scenes::FindComponents<UpgradeEntryDisplay>())
         if (entry->IsAffordable() &&
-            !TutorialUtils::IsBehindWindow(entry->Owner())) // the shop keeps a list, too
+            !TutorialUtils::IsBehindWindow(entry->Owner())) // the shop has such a list, too
             return &entry->PurchaseButton()->Owner();
     return nullptr;
 }

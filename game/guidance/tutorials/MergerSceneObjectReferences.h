@@ -3,7 +3,7 @@
 #include "game/economy_ui/buying/UnitInstantBuyController.h"
 #include "game/guidance/tutorials/TutorialSceneObjectReference.h"
 
-// What tutorials point at on the board and round it: always what fits now.
+// What tutorials point at on and around the board. Each reference finds the object that fits at the moment.
 namespace game
 {
 
@@ -30,14 +30,14 @@ public:
     SceneObject* GetValue() override;
 
 private:
-    int _order = 0; // among those of that level; the last one stands for all beyond
+    int _order = 0; // index among those of that level; clamped to the last one
 };
 
 class HighestLevelSlot : public ATutorialSceneObjectReference
 {
 public:
     SceneObject* GetValue() override;
-    // Null when no unit stands on the board.
+    // Null if there is no unit on the board.
     static ABaseSlotController* Get();
 };
 
@@ -48,7 +48,7 @@ public:
     SceneObject* GetValue() override;
 };
 
-// One of the best units earns on the road while its like stands on the board: either of the two.
+// One of two equal best units, of which one earns on the road and the other is on the board.
 class TwinsReference : public ATutorialSceneObjectReference
 {
 public:
@@ -67,7 +67,7 @@ public:
     SceneObject* GetValue() override;
 
 private:
-    bool _isWhole = false; // all its sides, not the one to point at
+    bool _isWhole = false; // all its sides, not only the one to point at
 };
 
 class UnitBoxFromShopReference : public ATutorialSceneObjectReference
@@ -80,14 +80,14 @@ private:
     int _boxQuality = 1;
 };
 
-// What takes the next slot on: build it, hurry, or open it.
+// The next slot's current button: build it, speed it up, or open it.
 class NextSlotButtonReference : public ATutorialSceneObjectReference
 {
 public:
     SceneObject* GetValue() override;
 };
 
-// The button of the first upgrade in the list that the player can pay.
+// The button of the first upgrade in the list that the player can afford.
 class AffordableShopUpgradeEntryReference : public ATutorialSceneObjectReference
 {
 public:

@@ -36,7 +36,7 @@ namespace
 
 constexpr float FadeDuration = 0.25f; // seconds
 
-// Does the player's finger take the place of the hand?
+// Whether the hand disappears as soon as the player starts to drag.
 bool AllowHandInterrupt()
 {
     return RemoteConfigFetcher::GetValueImmediately("tutorial_hand_drag_allow_interrupt").Or(true);
@@ -67,7 +67,7 @@ glm::vec2 PointOnCanvas(const SceneObject& object)
     return TutorialUtils::GetPlaceOnCanvas(object).Point;
 }
 
-// Once the player sees the board again. The list leaves out what he has done.
+// Restarts the tutorial once the player sees the board again. The list skips what they have already done.
 Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
 {
     co_await Until(&MergerTutorialStartTrigger::MayTeach);
@@ -103,9 +103,9 @@ void AMergerTutorialController::Initialize(Action<> onFinished)
     if (skin && skin->TutorBubbleAnimator && BubbleController && BubbleController->BubbleAnimator())
         BubbleController->BubbleAnimator()->SetController(skin->TutorBubbleAnimator);
     Listen(TutorAnimSignals::SignalRequestTapToContinue(), &AMergerTutorialController::ActivateTapToContinue);
-    // What it points at goes with the mode.
+    // What it points at is destroyed with the mode.
     Listen(GameMode::OnGameModeStartChanging(), &AMergerTutorialController::DeactivateTutorial);
-    // A window's blurred background is no place for somebody who speaks.
+    // The tutorial must not appear in a window's blurred background.
     Listen(CachedRenderTextures::SignalWillRenderBlurredBackground(), &AMergerTutorialController::Hide);
     Listen(CachedRenderTextures::SignalBlurredBackgroundRenderingFinished(),
            &AMergerTutorialController::Appear);
@@ -163,7 +163,8 @@ bool AMergerTutorialController::HasItsWindow() const
                                                           _window->Detail->State() == WindowState::Opened);
 }
 
-// The window that it is about closes, something comes over the board, or what it points at has gone.
+// Ends the tutorial if its window closes or the target is covered or gone. If the target was never there,
+// ends only the step.
 void AMergerTutorialController::OnFrame()
 {
     if (_window && !HasItsWindow())
@@ -180,12 +181,12 @@ void AMergerTutorialController::OnFrame()
     }
     if (!isThere && !_couldTargetBeTouched)
         return FinishStep();
-    if (!_window) // which asks again
+    if (!_window) // a window starts its tutorial again when it opens
         AGame::Instance()->Start(ComeBack(StepList(), GameMode::Current()->Definition(), OnFinished));
     DeactivateTutorial();
 }
 
-// The shape of the screen and the number of slots decide where everything stands.
+// The target moves when the screen's shape or the number of slots changes.
 void AMergerTutorialController::FollowTarget(const SceneObject& source)
 {
     constexpr float AtRest = 2, Aside = 20; // canvas units; some sway a little

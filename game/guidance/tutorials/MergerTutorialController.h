@@ -10,8 +10,7 @@ namespace game
 class AHandController;
 struct MergerTutorialStep;
 
-// The game's tutorials: the tutor acts, and a hand shows what to touch. The hand that helps idle players
-// rests meanwhile.
+// The game's tutorials: the tutor acts, and a hand shows what to touch. The hand for idle players pauses.
 class AMergerTutorialController : public ATutorialController
 {
 public:
@@ -37,7 +36,7 @@ private:
     struct WindowRecord
     {
         Ref<velk::WindowDetail> Detail;
-        int ID; // the record may serve another one later
+        int ID; // `Detail` may be reused for another window
     };
 
     void Act(const MergerTutorialStep& step);
@@ -50,29 +49,29 @@ private:
     void Appear();
     void Vanish();
 
-    Ref<Animator> _tutorAnimator; // may be none
-    Ref<SceneObject> _skip;       // stands there while the tutor does; may be none
-    glm::vec2 _skipAside{}; // its place above a window's cross, or when it lies on what is to be touched
-    Ref<CanvasGroup> _everything; // may be none
+    Ref<Animator> _tutorAnimator; // may be null
+    Ref<SceneObject> _skip;       // visible while the tutor is; may be null
+    glm::vec2 _skipAside{}; // its position above a window's close button, or when it would cover the target
+    Ref<CanvasGroup> _everything; // may be null
     Ref<AHandController> _helpHand;
     Ref<SceneObject> _handTargetHelper; // lies over the target; the hand points at it
     Ref<SceneObject> _tapToContinueHandTarget;
     float _tapToContinueHandDelay = 0.5f; // seconds
     bool _suppressHelpHandManager = true;
-    bool _couldTargetBeTouched = false; // in this step
-    glm::vec4 _ends{0.f}; // what it points at, and where that is dragged: on their canvas, a frame ago
-    std::optional<WindowRecord> _window; // in which it began; none on the main screen
+    bool _couldTargetBeTouched = false;  // in this step
+    glm::vec4 _ends{0.f};                // the positions of both ends on their canvas, one frame ago
+    std::optional<WindowRecord> _window; // the window that it started in; empty on the main screen
 };
 
-// Every tutorial plays on its template.
+// The component on the one template that all tutorials use.
 class IntroTutorial : public AMergerTutorialController
 {
 public:
     static void Describe(TypeBuilder<IntroTutorial>& type);
 
-    // The way out for whoever wants to play: nobody speaks to him for a minute.
+    // Lets the player skip the tutorial: no other one starts for a minute.
     void SkipIntroTutorial();
-    // He gets the buy button back, and this one doesn't come again.
+    // Gives the player the buy button back and marks this tutorial as learnt.
     void GiveUp();
 };
 

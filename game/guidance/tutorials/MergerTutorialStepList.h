@@ -7,7 +7,7 @@
 namespace game
 {
 
-// The numbers are what the tutor's animator knows.
+// The values are those that the tutor's animator uses.
 enum class TutorPose
 {
     DontChange = 0,
@@ -55,12 +55,12 @@ enum class TutorBreathingStyle
     Excited = 1
 };
 
-// A step with what the tutor does and says meanwhile.
+// A step, together with what the tutor does and says during it.
 struct MergerTutorialStep : ATutorialStep
 {
     static void Describe(TypeBuilder<MergerTutorialStep>& type);
 
-    bool Active = true; // the tutor is there
+    bool Active = true; // the tutor is visible
     bool Bounce = true;
     TutorPose Pose = TutorPose::DontChange;
     TutorGesture Gesture = TutorGesture::None;
@@ -70,8 +70,7 @@ struct MergerTutorialStep : ATutorialStep
 
     std::string GetBubbleTerm() const override { return BubbleTerm.Term(); }
 
-    // Sends the tutor to his place, where he gestures. For his pose fire "TriggerPoseTransition" after the
-    // delay.
+    // Places the tutor and plays his gesture. For his pose, fire "TriggerPoseTransition" after the delay.
     void PlaceTutor(Animator& tutor, bool moves = true) const;
     static constexpr float AnimatorPoseChangeDelay = 1 / 12.f; // seconds
 };

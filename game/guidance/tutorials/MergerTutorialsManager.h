@@ -8,8 +8,8 @@ namespace game
 
 class MergerTutorialStepList;
 
-// The game's tutorials: what the player has learnt stands in his record. The first one begins by itself, in
-// the main mode only; the others are held by start triggers.
+// The game's tutorials. What the player has learnt is stored in the save data. The first tutorial starts by
+// itself, in the main mode only; start triggers hold the others.
 class MergerTutorialsManager : public ATutorialsManager, public IIntroTutorial
 {
 public:

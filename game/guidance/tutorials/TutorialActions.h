@@ -35,7 +35,7 @@ private:
     bool _state = false;
 };
 
-// Into the first free slot; on a full board nothing comes.
+// Spawns into the first free slot; does nothing on a full board.
 class SpawnUnitBox : public ATutorialAction
 {
 public:
@@ -48,7 +48,7 @@ private:
     bool _disableAutoOpen = true; // the player is meant to open it
 };
 
-// As if the player had just met that unit.
+// Raises the event as if the player had just discovered that unit.
 class TriggerEventNewUnitDiscovered : public ATutorialAction
 {
 public:
@@ -69,7 +69,7 @@ private:
     std::string _eventName;
 };
 
-// Completes every flag that the list's steps complete: it won't come again.
+// Completes every flag that the list's steps complete, so that the tutorial doesn't start again.
 void MarkAsLearnt(ATutorialStepList& list);
 
 } // namespace game

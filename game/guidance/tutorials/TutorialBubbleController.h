@@ -7,8 +7,7 @@
 namespace game
 {
 
-// The tutor's speech bubble. Its animation asks for the new words at the moment when nobody reads the old
-// ones.
+// The tutor's speech bubble. Its animation calls UpdateBubbleText when the old text can't be seen.
 class TutorialBubbleController : public Component
 {
 public:
@@ -23,7 +22,7 @@ private:
     Ref<Animator> _bubbleAnimator;
     Ref<Localize> _bubbleLocalize;
     std::string _nextTerm;
-    int _bubbles = 0; // so far
+    int _bubbles = 0; // shown so far
 };
 
 // Lets the tutor's animation decide when the player may go on.

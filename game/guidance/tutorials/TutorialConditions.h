@@ -3,8 +3,8 @@
 #include "framework/data/conditions/Condition.h"
 #include "game/Framework.h"
 
-// What tutorials ask before they begin or leave a step out. Each answers for the moment it is asked; a number
-// that can't be read yet makes its condition false, whatever the rule.
+// Conditions that tutorials check before they start or skip a step. Each applies to the moment when it is
+// checked. If a number can't be read yet, its condition is false, whatever the rule.
 namespace game
 {
 
@@ -32,7 +32,7 @@ public:
     virtual int GetValue() const = 0;
 };
 
-// 1 where the server says yes; 0 also while it hasn't answered.
+// 1 if the server says yes; 0 otherwise, and until it has answered.
 class RemoteConfigTutorialCondition : public AIntReference
 {
 public:
@@ -51,7 +51,7 @@ public:
     int CurrentValue() const { return _sourceVal ? _sourceVal->GetValue() : 0; }
     bool Evaluate() const override { return Evaluate(CurrentValue()); }
     bool Evaluate(int value) const { return IsMet(_activationRule, value <=> _activationVal); }
-    // Which one passes, yes or no? A rule that both of them pass or fail is an error.
+    // Returns which value passes, true or false. It is an error if the rule accepts both or neither.
     bool GetPassingBool() const;
 
 private:
@@ -60,7 +60,7 @@ private:
     int _activationVal = 0;
 };
 
-// What a step means is there now.
+// Whether the object that a step points at is there now.
 class CanPointAt : public ABoolCondition
 {
 public:
@@ -73,7 +73,7 @@ private:
     Ref<ATutorialSceneObjectReference> _target;
 };
 
-// It stands on the quest board.
+// Whether the quest is on the quest board.
 class IsQuestActive : public ABoolCondition
 {
 public:
@@ -86,7 +86,7 @@ private:
     Ref<AQuestDefinition> _questDefinition;
 };
 
-// A road that takes units.
+// Whether the mode has a road that takes units.
 class HasEarningArea : public ABoolCondition
 {
 protected:
@@ -99,7 +99,7 @@ protected:
     bool GetValue() const override;
 };
 
-// The player has the coins for several better units than the main screen's button sells, and a place for one.
+// Whether the player has room and can afford several better units than the main screen's button sells.
 class IsBetterUnitForSaleInShop : public ABoolCondition
 {
 protected:
@@ -124,14 +124,14 @@ protected:
     bool GetValue() const override;
 };
 
-// A new highest unit is celebrated in its slot, not in a window.
+// Whether a new highest unit is celebrated in its slot, not in a window.
 class IsNewMaxMergeAnimationEnabled : public ABoolCondition
 {
 protected:
     bool GetValue() const override;
 };
 
-// The tutor would cover the board.
+// Whether the tutor would cover the board in the usual place.
 class IsUseAltTutorPositionForFirstMerge : public ABoolCondition
 {
 protected:

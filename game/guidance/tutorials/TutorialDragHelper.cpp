@@ -73,8 +73,8 @@ void TutorialDragHelper::OnDisable()
     Component::OnDisable();
 }
 
-// The step ends before the object hears of the release. It is told of no way, so that nothing but the target
-// decides what becomes of it.
+// The step ends before the object receives the release. The release reports no movement, so that only the
+// target decides what happens.
 void TutorialDragHelper::Release(const PointerRecord& pointer, bool isOverTarget)
 {
     const Ref<TutorialPointerEventData> gesture = std::exchange(_gesture, nullptr);

@@ -9,9 +9,9 @@ namespace game
 
 class TutorialPointerEventData;
 
-// Lies over what a tutorial asks to drag, passes the player's drag on to it, and judges where it ends. A drag
-// that misses the target counts as given up where it began, so nothing else can happen by it. Where both ends
-// are equal, either may be dragged onto the other.
+// Lies over the object that a tutorial asks the player to drag, passes the drag on to it and checks where it
+// ends. A drag that misses the target is released where it began, so that it has no other effect. If both
+// ends are equal, either may be dragged onto the other.
 class TutorialDragHelper : public Component,
                            public IHasDragSubject,
                            public IPointerDownHandler,
@@ -43,14 +43,13 @@ protected:
 private:
     void Release(const PointerRecord& pointer, bool isOverTarget);
 
-    Ref<Image> _raycastBlocker; // above the target; may be none
-    Ref<SceneObject> _otherEnd; // lies over the target where that can be dragged, too; may be none
-    bool _isReversed = false;   // the drag under way began there
-    Ref<TutorialPointerEventData> _gesture; // what the subject is told of
+    Ref<Image> _raycastBlocker;             // above the target; may be null
+    Ref<SceneObject> _otherEnd;             // lies over the target if that can be dragged, too; may be null
+    bool _isReversed = false;               // the current drag began there
+    Ref<TutorialPointerEventData> _gesture; // passed on to the subject
 };
 
-// A drag towards the right slot will do, as on the board itself; and where the road is the target, any side
-// of it.
+// Accepts a drag towards the right slot, as the board does, and any side of the road if that is the target.
 class MergerTutorialDragHelper : public TutorialDragHelper
 {
 protected:

@@ -7,8 +7,8 @@
 namespace game
 {
 
-// Steps stand in content, what they point at stands in scenes that come and go. A reference names an object
-// at the moment it is asked.
+// Steps are stored in content, but what they point at is in scenes that come and go. A reference finds its
+// object when asked.
 class ATutorialSceneObjectReference : public Asset
 {
 public:

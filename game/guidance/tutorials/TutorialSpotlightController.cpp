@@ -46,15 +46,15 @@ void TutorialSpotlightController::OnStart()
     UpdateShader();
 }
 
-// The picture is taken within this call.
+// The background is captured during this call.
 void TutorialSpotlightController::OnWillRenderBlurredBackground()
 {
     _isBlurredBackgroundRendering = true;
     UpdateShader();
 }
 
-// A window opens, and what is still dark from the step before lies over it: it goes as fast as the window
-// comes, without the hole, which would shine on the window.
+// A window opens while the shadow of the previous step still lies over it. The shadow fades as fast as the
+// window opens, and without the hole, which would light up a part of the window.
 void TutorialSpotlightController::OnBlurredBackgroundFinished()
 {
     _isBlurredBackgroundRendering = false;

@@ -8,8 +8,8 @@
 namespace game
 {
 
-// Darkens the screen round the things that a step is about. Its object is off while everything is lit, so
-// that it costs nothing.
+// Darkens the screen around the objects that a step is about. Its own object is inactive while nothing is
+// dark, so that it costs nothing.
 class TutorialSpotlightController : public Component
 {
 public:
@@ -17,7 +17,7 @@ public:
 
     float MaxCornerRadius = -1; // of the hole, in canvas units; below 1: a circle
 
-    // Lights the rectangle round all of them. Without any size among them nothing happens.
+    // Lights the rectangle around all targets. Does nothing if none of them has a size.
     void FocusAt(const std::vector<Ref<SceneObject>>& targets);
     void Unfocus() { SetFocused(false); }
     Color ShadowColor() const { return {0, 0, 0, _shadowAlpha}; }
@@ -41,7 +41,7 @@ private:
     float _moveAnimDuration = 0.3f;
     float _shadowAlpha = 0.5f; // remote "tutorial_shadow_alpha"
     float _focus = 0;          // 1: dark
-    bool _isFocused = false;   // or on the way there
+    bool _isFocused = false;   // or about to be
     bool _isBlurredBackgroundRendering = false;
     Tween _focusTween;
 };

@@ -67,7 +67,7 @@ void MergerTutorialStartTrigger::TryStartTutorial()
 
 Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger)
 {
-    constexpr double PauseAfterAnother = 8; // seconds, to play what was learnt
+    constexpr double PauseAfterAnother = 8; // seconds to try out what was learnt
     double earliest = 0;
     for (QuietFrames quiet(QuietFrames::BeforeTutorial); trigger; co_await NextFrame())
     {

@@ -8,7 +8,7 @@ namespace game
 class ABaseSlotController;
 class BaseHideUntilUnitDiscovered;
 
-// Stands beside the feature that a tutorial explains and decides when to ask for it. It may ask often: the
+// Sits next to the feature that a tutorial explains and decides when to start it. It may try often: the
 // list's own conditions have the last word. Its parent view must name it in "manualChildren".
 class ATutorialStartTrigger : public ATutorialReferencesAssigner
 {
@@ -31,28 +31,28 @@ public:
     void OnShow() override;
 };
 
-// Waits for a quiet moment: no level-up left to be seen, nothing that pops up or is touched, no window in
-// front. By then its reason may be gone, so it asks once more.
+// Waits for a quiet moment: no pending level-up, no pop-up, no touch, no window in front. By then the reason
+// may be gone, so it is checked again.
 class MergerTutorialStartTrigger : public ATutorialStartTrigger
 {
 public:
     void TryStartTutorial() override;
-    // The player has sent a tutorial away: none comes for a minute.
+    // Called when the player skips a tutorial: no other one starts for a minute.
     static void LeaveInPeace();
     static bool MayTeach();
 
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
     virtual bool IsBusy() const;
-    virtual bool IsAboutMoves() const { return true; } // then auto-merge would spoil it
+    virtual bool IsAboutMoves() const { return true; } // if so, it waits until auto-merge is over
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
 
-    bool _isWaiting = false; // for that moment
+    bool _isWaiting = false; // for the quiet moment
 };
 
-// Asks whenever something new stands on the board: most moments that need a word begin there.
+// Tries whenever something new appears on the board: most situations that need explaining begin there.
 class TriggerTutorialOnBoardChange : public MergerTutorialStartTrigger
 {
 public:
@@ -66,7 +66,7 @@ private:
     void OnContentChanged(ABaseSlotController& slot);
 };
 
-// The board is stuck, and the next slot can be built. Whoever has built two knows how.
+// Triggers if the board is stuck and the next slot can be built. After two slots, the player knows how.
 class SlotConstructionTutorialTrigger : public TriggerTutorialOnBoardChange
 {
 protected:
@@ -79,15 +79,15 @@ private:
     static bool IsValid();
 };
 
-// One whose moment may have come already, or been cut short, when the player left the game or its mode: so it
-// asks whenever he is back, too.
+// For moments that may have passed, or been cut short, when the player left the game or its mode. So it also
+// tries whenever they are back.
 class APendingTutorialTrigger : public MergerTutorialStartTrigger
 {
 public:
     void OnShow() override;
 };
 
-// The first visit to a live event, whose board begins with nothing. Auto-merge rests until all is said.
+// The first visit to a live event, whose board starts empty. Auto-merge pauses until the tutorial is over.
 class TriggerTutorialInEvent : public APendingTutorialTrigger
 {
 protected:

@@ -62,7 +62,7 @@ struct ATutorialStep
     float SpotlightMaxCornerRadius = 0; // below 1: a circle
     Ref<ATutorialSceneObjectReference> DragFrom, DragTo, ClickTarget;
     References AdditionalSpotlightTargets;
-    bool SkipOnlyIfPreviousSkipped = false; // never left out once a step was played
+    bool SkipOnlyIfPreviousSkipped = false; // not skipped once any step has been played
     std::vector<Ref<ICondition>> SkipStepIfAnyTrue;
     bool ShowBubble = true;
 

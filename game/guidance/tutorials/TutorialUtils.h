@@ -6,10 +6,10 @@
 namespace game::TutorialUtils
 {
 
-// Lays one rectangle exactly over another one, also when they are on different canvases.
+// Lays one rectangle exactly over another one, even if they are on different canvases.
 void MatchPosition(SceneObject& object, const SceneObject* original);
 
-// The point of the object's root canvas, in canvas units, and the object's size there.
+// The object's position on its root canvas, in canvas units, and its size there.
 struct PlaceOnCanvas
 {
     glm::vec3 Point{0.f};
@@ -17,7 +17,7 @@ struct PlaceOnCanvas
 };
 PlaceOnCanvas GetPlaceOnCanvas(const SceneObject& object);
 
-// A window lies in front of the object's own window or screen: nobody can touch it.
+// Whether a window lies in front of the object's own window or screen, so that it can't be touched.
 bool IsBehindWindow(const SceneObject& object);
 
 } // namespace game::TutorialUtils

@@ -89,7 +89,7 @@ void WaitForAllWindowsToClose::StartListening(Listening& listening)
 // Another one may open as the last one closes.
 void WaitForAllWindowsToClose::OnWindowEvent()
 {
-    const Ref<WindowManager> windows = MergerGame::WindowMgr(); // none: the game quits, and takes them along
+    const Ref<WindowManager> windows = MergerGame::WindowMgr(); // null while the game quits and closes them
     if (windows && windows->OpenedWindows().empty())
         MergerGame::Instance()->DoOnNextFrame({this, &WaitForAllWindowsToClose::CheckAgain});
 }
@@ -111,7 +111,7 @@ void GiveTutorialCurrencyReward::RegisterCallback(Action<> callback)
     _callback = std::move(callback);
     const auto goOn = [this]
     {
-        std::exchange(_callback, {})(); // a window that fails may also tell that it has closed
+        std::exchange(_callback, {})(); // a window that fails to open may also report that it closed
     };
     if (!MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::ClaimCurrency, ClaimCurrencyContext{_currencyReward, SpriteSize::RewardMinor},

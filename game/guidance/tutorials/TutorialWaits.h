@@ -19,7 +19,7 @@ namespace game
 
 class GameModeDefinition;
 
-// Listens until it has heard what it waits for.
+// Listens to signals until what it waits for has happened.
 class AListeningWait : public ATutorialWaitUntil
 {
 public:
@@ -80,7 +80,7 @@ private:
     bool _skipIfNoWindowsOpened = false;
 };
 
-// Grants it, and waits until the player has seen it.
+// Grants the reward and waits until the player has seen it.
 class GiveTutorialCurrencyReward : public ATutorialWaitUntil
 {
 public:
@@ -108,7 +108,7 @@ private:
     Tween _scroll;
 };
 
-// Asks again and again until something holds.
+// Polls until a condition is met.
 class APollingWait : public ATutorialWaitUntil
 {
 public:
@@ -129,7 +129,7 @@ protected:
     Routine Poll(Action<> callback) override;
 };
 
-// Gives the game a while to begin with something, and waits until that is over.
+// Gives the game some time to start a sequence, then waits until it is over.
 class WaitUntilSequencerIsClear : public APollingWait
 {
 public:
@@ -142,7 +142,7 @@ private:
     float _timeout = 1; // seconds
 };
 
-// The board's next slot in the mode that is played.
+// Waits until the next slot of the current mode's board is built.
 class WaitUntilSlotIsBuilt : public APollingWait
 {
 protected:
@@ -162,7 +162,7 @@ private:
     float _updateFrequency = 0.25f; // real seconds
 };
 
-// A level of the mode that is played as the wait begins.
+// Waits for a level in the mode that is current when the wait begins.
 template <class Event>
 class AWaitUntilLevel : public AListeningWait
 {
@@ -180,7 +180,7 @@ private:
     Ref<GameModeDefinition> _parentGameMode;
 };
 
-// The celebration of the player's level has closed.
+// Waits until the celebration of the player's level has closed.
 class WaitUntilProfileLevel : public AWaitUntilLevel<EventPlayerProfileLevelUpClosing>
 {
 };

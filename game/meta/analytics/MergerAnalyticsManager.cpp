@@ -42,7 +42,7 @@ constexpr const char* UserPropInventoryGems = "inv_gems";
 constexpr const char* UserPropInventoryTownTools = "inv_towntools";
 constexpr const char* UserPropMaxMerge = "max_merge";
 
-// None where one of the two isn't known.
+// Empty if either time is unknown.
 std::optional<AnalyticsParameter> Duration(const char* name, std::optional<int64_t> from,
                                            std::optional<int64_t> to)
 {
@@ -69,7 +69,7 @@ void MergerAnalyticsManager::Describe(TypeBuilder<MergerAnalyticsManager>& type)
     type.Base<BaseAnalyticsManager>().Implements<IGameModeAnalytics>();
 }
 
-// ---- What is listened to ------------------------------------------------------------------------
+// ---- Events -------------------------------------------------------------------------------------
 
 void MergerAnalyticsManager::OnStart()
 {
@@ -113,7 +113,7 @@ void MergerAnalyticsManager::OnDestroy()
 void MergerAnalyticsManager::RegisterAsService()
 {
     BaseAnalyticsManager::RegisterAsService();
-    // A back-end that was slower than the start finds a mode that is played already.
+    // If the back-end took longer than the game's start, a mode is already being played.
     if (Ref<MainScreenController> screen = MainScreenController::Instance();
         screen && screen->Initialized() && screen->GameMode->IsInitializationComplete())
         LinkToGameMode(*screen->GameMode);

@@ -12,22 +12,22 @@
 namespace game
 {
 
-// The game's analytics service: it listens to the game and says what is worth knowing. What the player does
-// with a feature is an event "userAction", see UserActions.cpp.
+// The game's analytics service: it listens to the game and reports what is worth knowing. What the player
+// does with a feature is reported as an event "userAction", see UserActions.cpp.
 class MergerAnalyticsManager : public BaseAnalyticsManager, public IGameModeAnalytics
 {
 public:
     static void Describe(TypeBuilder<MergerAnalyticsManager>& type);
 
     static constexpr const char* DEFAULT_WINDOW_ID =
-        "Default"; // the screen where no window wants to be named
+        "Default"; // while no window in focus reports its own name
 
     void LinkToGameMode(GameMode& mode) override;
     void UnlinkGameMode(GameMode& mode) override;
 
-    // "2", "3", "2.9": whole where the amount nearly is.
+    // "2", "3", "2.9": without decimals if the amount is nearly whole.
     static std::string StringifyDoubleReward(double amount);
-    // The first ten, then ever fewer.
+    // True for the first ten, then less and less often.
     static bool IsAdNumberWorthReporting(int number);
 
     void RegisterAsService() override;
@@ -57,7 +57,7 @@ private:
         AnyMode,
         MainMode
     };
-    // Each event T becomes a "userAction" with what `parameters` makes of it.
+    // Reports each event T as a "userAction" with the parameters that `parameters` returns for it.
     template <class T, class F>
     void OnAction(ReportedIn modes, F parameters);
 };

@@ -15,8 +15,8 @@
 #include "game/model/events/WheelEvents.h"
 #include "game/model/save/SaveData.h"
 
-// What the player does with the game's features: each is an event "userAction" with a name and its
-// parameters, in the order in which they stand here.
+// What the player does with the game's features. Each action is an event "userAction" with a name and its
+// parameters, sent in the order in which they are listed here.
 namespace game
 {
 namespace
@@ -50,7 +50,7 @@ constexpr const char* UserActionCrossPromoVidRewardClaimed = "crossPromoVidRewar
 constexpr const char* UserActionTimePotion = "timePotion";
 constexpr const char* UserActionUnitBought = "unitBought";
 
-// Lists of what was won name these always, in this order.
+// Lists of what was won always contain these, in this order.
 constexpr const char* DefaultRewards[] = {"gems", "coinsX5", "goldBox", "speedUp", "timeSkip"};
 
 using Parameter = std::optional<AnalyticsParameter>;
@@ -88,7 +88,7 @@ std::string Text(double amount)
 {
     return MergerAnalyticsManager::StringifyDoubleReward(amount);
 }
-// A reward is an amount, or amounts by their names; all of them are sent as texts.
+// A reward is one amount, or several with names. They are all sent as texts.
 Parameter Reward(double amount)
 {
     return AnalyticsParameter{"actReward", Text(amount)};
@@ -140,7 +140,7 @@ Parameter VideoReward(const AEventCrossPromoVid& event)
     return event.GemReward > 0 ? Reward("gems", event.GemReward) : std::nullopt;
 }
 
-// Names a prize of the mystery box; empty for those that it doesn't hold.
+// The name of a prize from the mystery box; empty for prizes that the box doesn't hold.
 std::string NameOf(RewardType type)
 {
     switch (type)
@@ -265,7 +265,7 @@ void MergerAnalyticsManager::RegisterUserActions()
         {
             Amounts won;
             won[NameOf(event.Reward.RewardType)] = event.Reward.Amount;
-            // A time skip counts as the least that the box may hold.
+            // A time skip is reported as the smallest one that the box can hold.
             if (event.Reward.RewardType == RewardType::TimeSkip)
             {
                 const auto& prizes = event.Definition.RewardProbabilityPairs;
@@ -371,7 +371,7 @@ void MergerAnalyticsManager::RegisterUserActions()
                                  {"rewMultiplier", Text(event.RewardMultiplier)}}),
                         time(), unit()};
         });
-    // After the action, as the newest handler hears an event first.
+    // Registered after the action, and so reported before it: the newest handler is called first.
     RegisterEventHandler<EventOfflineEarningsClaimed>({this, [this](EventOfflineEarningsClaimed& event)
                                                        {
                                                            if (event.AdWatched.value_or(false))
@@ -416,7 +416,7 @@ void MergerAnalyticsManager::RegisterUserActions()
                                             Reward("timeSkip", event.TimeSkipSeconds), time(), unit()};
                                     });
 
-    // Before the action, to be heard after it.
+    // Registered before the action, and so reported after it.
     RegisterEventHandler<EventCrossPromoResult>({this, [this](EventCrossPromoResult& event)
                                                  {
                                                      if (!event.IsCancel)

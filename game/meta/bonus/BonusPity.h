@@ -5,11 +5,11 @@
 namespace game::BonusPity
 {
 
-// The tables that steer which bonus comes next.
+// The tables that decide which bonus comes next.
 
-// A kind that is claimed comes more often; the longer it had not come, the more.
+// Makes the claimed kind more frequent, the more so the longer it hadn't appeared.
 void UpdateOpenedBoxCount(BonusType claimed);
-// The offered kind has come; all others have waited once more.
+// Records that `offered` has appeared and that all others have waited once more.
 void UpdateBoostBoxPity(BonusType offered);
 
 } // namespace game::BonusPity

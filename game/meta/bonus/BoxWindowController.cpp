@@ -49,7 +49,7 @@ template <class T>
 void ABonusWindowController<T>::Answer(bool isClaimed, std::optional<bool> adWatched,
                                        std::optional<double> gemsSpent)
 {
-    // First: whatever goes wrong with the report, the player gets what was paid for.
+    // Done first, so that the player gets what they paid for even if the report fails.
     CloseWindow(BonusWindowResult{_cargoType, isClaimed});
     MergerGame::EventAggregator()->Trigger(T(adWatched, gemsSpent, !isClaimed, GetRewardInAnalyticsFormat()));
     if (isClaimed)

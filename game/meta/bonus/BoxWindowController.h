@@ -12,8 +12,8 @@
 namespace game
 {
 
-// Offers one bonus for a video or for diamonds, and reports the answer as an event T. Whoever opened it
-// grants the bonus.
+// Offers one bonus for a video or for diamonds, and reports the answer as an event T. The caller that opened
+// the window grants the bonus.
 template <class T>
 class ABonusWindowController : public WindowControllerExtended
 {
@@ -31,7 +31,7 @@ private:
     void Answer(bool isClaimed, std::optional<bool> adWatched, std::optional<double> gemsSpent);
     OrderedMap<std::string, double> GetRewardInAnalyticsFormat() const;
 
-    Ref<SceneObject> EarningsMultiplierDisplay, GoldenBoxDisplay; // one or the other
+    Ref<SceneObject> EarningsMultiplierDisplay, GoldenBoxDisplay; // one of the two is shown
     Ref<game::VideoButton> VideoButton;
     Ref<game::PurchaseWithDiamondsButton> PurchaseWithDiamondsButton;
     Ref<Button> CloseButton;

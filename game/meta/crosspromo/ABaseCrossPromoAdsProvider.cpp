@@ -73,7 +73,7 @@ bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
     Interruptions::Note();
     _isVisible = true;
     DispatchVisibleSignal(true);
-    CurrentCooldown() = -1; // the ads service tells of this one too
+    CurrentCooldown() = -1; // the ads service will count this ad, too
     return true;
 }
 
@@ -84,7 +84,7 @@ void ABaseCrossPromoAdsProvider::OnWindowClosed()
     DispatchVisibleSignal(false);
     DispatchResultSignal();
     if (const Ref<CrossPromotionManager> manager =
-            AGame::Service<CrossPromotionManager>()) // else the game ends
+            AGame::Service<CrossPromotionManager>()) // null while the game quits
         manager->StartScreenshotsPreload();
 }
 

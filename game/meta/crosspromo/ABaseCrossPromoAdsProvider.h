@@ -9,8 +9,8 @@ namespace game
 
 class CrossPromotionManager;
 
-// Shows our other games where an ad would be: the ads service asks it like any network. After each of ours
-// come some of others.
+// Shows our other games in place of an ad: the ads service asks it like any ad network. After each of our
+// ads, a number of others must be shown first.
 class ABaseCrossPromoAdsProvider : public Component, public IOnAdShownListener
 {
 public:
@@ -20,13 +20,13 @@ public:
     void OnStart() override;
 
 protected:
-    // Ads of the format that were shown since ours, in the player's record.
+    // The number of ads of this format shown since our last one, saved in the player's record.
     virtual Saved<int>& CurrentCooldown() const = 0;
     virtual void DispatchVisibleSignal(bool /*isVisible*/) {}
     virtual void DispatchLoadedSignal(bool isReady) = 0;
-    virtual void DispatchResultSignal() = 0; // it is over
+    virtual void DispatchResultSignal() = 0; // the ad was closed
 
-    bool IsReady() const; // luck has a say: each question is answered anew
+    bool IsReady() const; // partly random, so each call may answer differently
     bool TryShow(const std::string& source);
     bool IsShown() const { return _isVisible; }
 

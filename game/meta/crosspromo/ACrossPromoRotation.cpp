@@ -57,7 +57,7 @@ Routine ACrossPromoRotation::Rotate()
     }
 }
 
-// The player comes back from the store, or from the window that pays for the visit.
+// The player may be back from the store, or from the window that pays for the visit.
 void ACrossPromoRotation::OnApplicationPause(bool paused)
 {
     if (!paused)
@@ -95,7 +95,7 @@ bool ACrossPromoRotation::TryShowCurrentPackage()
 bool ACrossPromoRotation::TryShowNextPackage()
 {
     if (!AGame::Service<CrossPromotionManager>()->HasPackageList())
-        return false; // the place in it stays known
+        return false; // keep the position in the list
     int index;
     Ref<Package> package;
     const bool isFound = TryGetNextViablePackage(PackageIndex(), index, package);

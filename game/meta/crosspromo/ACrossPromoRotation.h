@@ -8,8 +8,8 @@
 namespace game
 {
 
-// Shows one promoted game after the other: each for its time, then a pause. The place in the list and the
-// start of the time are saved, so it goes on after a restart.
+// Shows the promoted games one after another: each for a fixed time, then a pause. The position in the list
+// and the start of the time are saved, so the rotation continues after a restart.
 class ACrossPromoRotation : public AViewBehaviour
 {
 public:
@@ -22,7 +22,7 @@ public:
     void StopShowingCrossPromo();
 
 protected:
-    // The record of this place, and its clock.
+    // The saved state of this rotation, and its clock.
     virtual Saved<int>& PackageIndex() const = 0;
     virtual Saved<DateTime>& ExposureStart() const = 0;
     virtual DateTime Now() const = 0;
@@ -30,7 +30,7 @@ protected:
     virtual float CooldownSeconds() const = 0;
 
     virtual bool CanShow(const Package&) const { return true; }
-    virtual void ShowPackage(const Ref<Package>& package, bool isNew) = 0; // or none
+    virtual void ShowPackage(const Ref<Package>& package, bool isNew) = 0; // null: shows none
     virtual void OnNothingToShow() {}
 
     bool TryShowCurrentPackage();
@@ -42,7 +42,8 @@ private:
     void OnWindowEvent(WindowEventType type, WindowDetail* window);
     void ClearUnlessViable();
     double SecondsSinceStart() const;
-    // The first one after that place, round the list. Without any: -1 and none.
+    // Finds the first viable game after `lastIndex`, wrapping round at the end. If there is none, `index` is
+    // -1 and `package` null.
     bool TryGetNextViablePackage(int lastIndex, int& index, Ref<Package>& package) const;
 
     RoutineHandle _rotation;

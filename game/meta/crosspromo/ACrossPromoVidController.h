@@ -23,7 +23,7 @@ protected:
     Ref<CrossPromoVidView> _view;
 };
 
-// In a window: a clip for as long as it is open.
+// Shows a clip in a window for as long as the window is open.
 class ShopCrossPromoVidController : public ACrossPromoVidController
 {
 public:

@@ -11,7 +11,7 @@ namespace game
 
 struct AppPackageInfoFinder
 {
-    // None when the phone can't tell.
+    // Empty if the phone can't tell.
     static std::optional<bool> IsPackageInstalled(const std::string& name)
     {
         const Installed state = Device<IPackageQuery>().Query(name);

@@ -14,7 +14,7 @@ struct ClaimCrossPromoContext
     CurrencyAmount Reward;
 };
 
-// Thanks the player for trying a game. Whoever opened the window pays when it closes.
+// Thanks the player for trying a game. The caller that opened the window pays when it closes.
 class ClaimCrossPromoWindowController : public WindowControllerExtendedOf<ClaimCrossPromoContext>
 {
 public:

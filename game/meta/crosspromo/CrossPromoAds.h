@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A bundle of ads for our own games: the two formats stand beside it.
+// The ads for our own games. The two formats are components next to it.
 class CrossPromoAds : public AAdverts
 {
 };

@@ -8,20 +8,20 @@
 namespace game
 {
 
-// Another game on the main screen, with the reward for trying it. There only while it has one to show.
+// Shows another game on the main screen, with the reward for trying it. Hidden while it has none to show.
 class CrossPromoButton : public SingleButtonViewBehaviour
 {
 public:
     static void Describe(TypeBuilder<CrossPromoButton>& type);
 
-    void SetPackage(const Ref<InjectedAdCrossPromotionResourcePackage>& package); // or none
+    void SetPackage(const Ref<InjectedAdCrossPromotionResourcePackage>& package); // null: hides the button
 
     void OnCreate() override;
     void OnButtonClicked() override;
 
 private:
-    Ref<Image> _bgFrame, _icon;          // each may be none
-    Ref<CurrencyDisplay> _rewardDisplay; // may be none
+    Ref<Image> _bgFrame, _icon;          // each may be null
+    Ref<CurrencyDisplay> _rewardDisplay; // may be null
     Ref<InjectedAdCrossPromotionResourcePackage> _currentPackage;
 };
 

@@ -14,8 +14,7 @@ struct CrossPromoButtonConfig
     float ExposureSeconds = 60, CooldownSeconds = 120;
 };
 
-// Leads the promotion button of the main game through our other games. It stays away where their videos are
-// shown.
+// Cycles the main game's promotion button through our other games. Hidden if their videos are shown instead.
 class CrossPromoButtonController : public ACrossPromoRotation
 {
 public:
@@ -35,13 +34,13 @@ protected:
     void ShowPackage(const Ref<Package>& package, bool isNew) override;
 
 private:
-    void StartOrStop(); // as the mode wants it
+    void StartOrStop(); // depending on the mode
     void OnPicturesFetched(const Ref<Package>& package);
 
     CrossPromoButtonConfig _config;
     Ref<CrossPromoButton> _button;
-    Ref<Package> _wanted; // its pictures may be on their way
-    int _failCounter = 0; // games in a row whose pictures can't be had
+    Ref<Package> _wanted; // its pictures may still be loading
+    int _failCounter = 0; // games in a row whose pictures failed to load
 };
 
 } // namespace game

@@ -15,8 +15,8 @@ struct CrossPromoQueryEntry
     std::string PackageName;
 };
 
-// A phone only tells of apps that the game has announced to ask for. Whoever builds the package reads them
-// here.
+// A phone only answers questions about apps that the game has declared in advance. The tool that builds the
+// package reads them here.
 class CrossPromoQueriesGlobalData : public Asset
 {
 public:

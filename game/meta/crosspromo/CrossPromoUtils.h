@@ -7,8 +7,8 @@ namespace game
 
 struct CrossPromoUtils
 {
-    // Fetches icon and main picture. The callback comes when both have arrived or failed, at once when they
-    // are there already.
+    // Fetches the icon and the main picture. `completed` is called when both have arrived or failed, at once
+    // if they are already there.
     static void Preload(const Ref<InjectedAdCrossPromotionResourcePackage>& package, Action<> completed);
 };
 

@@ -14,18 +14,18 @@ struct CrossPromoVidConfig
     bool Enabled = true;
     float ExposureSeconds = 60;
     float CooldownSeconds = 120;             // between two games
-    float ProtectionSeconds = 7;             // of a new game, from impatient taps
-    float IdleTriggerDelayOnTapSeconds = 10; // whoever plays isn't idle
+    float ProtectionSeconds = 7;             // during which a new game ignores impatient taps
+    float IdleTriggerDelayOnTapSeconds = 10; // a player who taps isn't idle
     float TimedTriggerCooldownSeconds = 300; // since the last clip was hidden, however busy the player is
-    float IdleTriggerCooldownSeconds = 60;   // the same for an idle one
+    float IdleTriggerCooldownSeconds = 60;   // the same for an idle player
     float TapValidDurationSeconds = 2;       // older taps don't count
     int TapsToInterrupt = 1;
-    int TapsToInterruptProtected = -1; // negative: taps don't
+    int TapsToInterruptProtected = -1; // negative: taps don't interrupt
 };
 
 struct CrossPromoVid
 {
-    // The remote one; until it arrives, that above.
+    // The remote configuration, or the defaults above until it arrives.
     static const CrossPromoVidConfig& Config();
 };
 

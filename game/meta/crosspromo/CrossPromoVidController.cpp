@@ -19,7 +19,8 @@ double SecondsSince(DateTime moment)
     return DateTimeHelper::SecondsSince(moment, Time::UtcNow());
 }
 
-// On its way to the player, or there. Behind a window the clip goes on as soon as it can be seen.
+// Something more important is shown or about to be. This ignores open windows: behind a window the clip
+// continues as soon as it can be seen.
 bool IsSomethingMoreImportant()
 {
     return MergerGame::WindowMgr()->OpenedWindows().empty() && !Interruptions::MaySpeak();

@@ -7,9 +7,9 @@
 namespace game
 {
 
-// The clip in a corner of the main screen. It comes when the player rests, or after a longer time, and goes
-// away when the player taps or something more important appears. Whoever closes it is left in peace for the
-// longer time, rest or no rest.
+// The clip in a corner of the main screen. It appears when the player is idle, or after a longer time, and
+// disappears when the player taps or something more important appears. After the player has closed it, it
+// stays away for the longer time, even if they are idle.
 class CrossPromoVidController : public ACrossPromoVidController
 {
 public:
@@ -37,8 +37,8 @@ private:
     void InterruptAndDelay();
     int GetNumTapsToInterrupt() const;
 
-    Ref<Button> _closeButton; // may be none
-    bool _wasClosed = false;  // by its button, the last time
+    Ref<Button> _closeButton; // may be null
+    bool _wasClosed = false;  // by its button, when it was last shown
     DateTime _lastHideTime = DateTime::Min();
     DateTime _lastInterruption = DateTime::Min();
     DateTime _protectedSince = DateTime::Min();

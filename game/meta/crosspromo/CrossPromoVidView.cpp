@@ -130,7 +130,7 @@ void CrossPromoVidView::OnClicked()
         return;
     Report<EventCrossPromoVidClick>(*package);
     const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
-    // It may have been paid since the clip appeared.
+    // The reward may have been paid since the clip appeared.
     if (package->HasReward() && !manager->IsGameAlreadyRewarded(package->AppPackage))
     {
         const Ref<AppDataSO> app = SaveData::AppData();

@@ -22,7 +22,7 @@ public:
 
     static void Describe(TypeBuilder<CrossPromoVidView>& type);
 
-    // It appears once the clip is ready to play. `triggerType` tells analytics why it came.
+    // The view appears once the clip is ready to play. `triggerType` tells analytics what triggered it.
     void ShowPackage(const Ref<Package>& package, const std::string& triggerType, bool playShowUpAnim);
     void Deactivate();
     bool IsActivated() const { return _isActivated; }
@@ -34,7 +34,7 @@ public:
     void OnHide() override;
 
 private:
-    // Runs on the game object, because this one may be switched off meanwhile.
+    // Runs on the game object, because this object may be switched off meanwhile.
     static Routine PlayWhenPrepared(Ref<CrossPromoVidView> view, Ref<Package> package,
                                     std::string triggerType, bool playShowUpAnim);
     void Present(const Ref<Package>& package, const std::string& triggerType, bool playShowUpAnim);
@@ -44,12 +44,12 @@ private:
     template <class Event>
     void Report(const Package& package) const;
 
-    Ref<AText> _tagline, _gameTitle; // none where the clip says it all
+    Ref<AText> _tagline, _gameTitle; // null where the clip says it all
     Ref<IVideoPlayer> _player;
     Ref<Button> _button;
-    Ref<Animator> _animator;             // may be none
-    Ref<CanvasGroup> _canvasGroup;       // may be none
-    Ref<CurrencyDisplay> _rewardDisplay; // may be none
+    Ref<Animator> _animator;             // may be null
+    Ref<CanvasGroup> _canvasGroup;       // may be null
+    Ref<CurrencyDisplay> _rewardDisplay; // may be null
     std::string _rewardPendingInfoTerm;
 
     bool _isActivated = false;

@@ -32,7 +32,7 @@ namespace
 
 constexpr size_t LargestPictureFile = 8 << 20; // bytes
 constexpr double PictureTimeout = 30;          // seconds
-constexpr float SettlementDelay = 1;           // seconds after the way to the store
+constexpr float SettlementDelay = 1;           // seconds after the visit to the store
 constexpr int FocusPriority = 100;
 
 RunStatic<Signal<>> PreloadReady;
@@ -327,7 +327,7 @@ void CrossPromotionManager::Settle(const Ref<Package>& package, const std::strin
         PayPromisedReward(package->AppPackage);
     else if (*isInstalled)
         GrantPromisedReward(package);
-    else if (!MainScreenController::IsAdOnScreen()) // a covered window misses its reward
+    else if (!MainScreenController::IsAdOnScreen()) // a window that it covers would miss its reward
         MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::InfoMessage, InfoMessageContext{pendingTerm, {{"PARAM1", package->Name}}});
 }
@@ -358,7 +358,7 @@ void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)
     const Ref<AppDataSO> app = SaveData::AppData();
     CrossPromotionCooldownRecordEntry& record = app->GetCrossPromoCooldownRecordEntry(package->AppPackage);
     if (!record.PromisedReward || !(record.PromisedReward->Value > 0) ||
-        !Currency::Instance()->GetCurrencyDefinition(record.PromisedReward->ID)) // an update may drop one
+        !Currency::Instance()->GetCurrencyDefinition(record.PromisedReward->ID)) // an update may drop it
     {
         record.IsRewardPending = false;
         record.PromisedReward.reset();
@@ -377,9 +377,9 @@ void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)
                                }});
 }
 
-// The first to come pays: the window that closes, or the settlement where the phone can't tell what is
-// installed. Wallet and record are written together, at the end of this frame. A window that the game's end
-// closes doesn't pay: it comes again.
+// Called by the window when it closes, and by the settlement if the phone can't tell what is installed: the
+// first call pays. Wallet and record are written together, at the end of this frame. A window that closes
+// because the game quits doesn't pay, but will open again.
 void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 {
     if (!AGame::Service<WindowManager>())
@@ -403,8 +403,8 @@ void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 
 // ---- Short of money -----------------------------------------------------------------------------
 
-// Some seconds have passed since the player wanted to buy. What he has opened or watches by now is worth
-// more: a window that gets covered doesn't hear of the reward for its video.
+// Some seconds have passed since the player wanted to buy something. What they have opened or are watching by
+// now is worth more: a window that gets covered would miss the reward for its video.
 void CrossPromotionManager::TryShowInsufficientFundsPopupCrossPromotion()
 {
     if (Time::UnscaledNow() < _nextPopupTime || !Interruptions::MaySpeak())

@@ -10,11 +10,11 @@
 namespace game
 {
 
-// Our other games: which one may be shown now, and the reward for those who try one. The list comes with the
-// remote values. The pictures of the next game to show are fetched ahead.
+// Decides which of our other games may be shown now, and rewards players who try one. The list comes with the
+// remote values. The pictures of the next game to show are fetched in advance.
 //
 // A reward is promised when the player leaves for the store, and paid once, when the game is found on the
-// phone. The promise is saved, so it may take as long as it likes.
+// phone. The promise is saved, so this may happen much later.
 class CrossPromotionManager : public AServiceManager<CrossPromotionManager>, public ICrossPromotion
 {
 public:
@@ -26,15 +26,15 @@ public:
     const std::vector<Ref<Package>>& CrossPromotionResourcePackages() const { return _packages; }
     bool HasPackageList() const { return _isPackageListFetched; }
     Ref<Package> GetCrossPromotionPackage(const std::string& appPackage) const;
-    // The full game of an event, by the prefix of its mode. Null when there is none.
+    // The full game of an event, by the prefix of its mode. Null if there is none.
     const EventCrossPromotionResourcePackage*
     GetStoreListingResourcePackage(const std::string& modePrefix) const;
 
-    // The same, unless the player has it already.
+    // The same, but null if the player already has the game.
     const EventCrossPromotionResourcePackage* GetFullGameToOffer(const std::string& modePrefix) const;
 
     bool IsGameAlreadyRewarded(const std::string& appPackage) const;
-    std::optional<bool> IsGameAlreadyDownloaded(const std::string& appPackage) const; // none: unknown
+    std::optional<bool> IsGameAlreadyDownloaded(const std::string& appPackage) const; // empty: unknown
     bool IsRewardAlreadyPending(const std::string& appPackage) const;
     bool IsPackageUnderCooldown(const std::string& appPackage) const;
     bool IsPackageViable(const Package& package) const;
@@ -43,7 +43,7 @@ public:
     // ---- The next one to show as an ad ----------------------------------------------------------
     bool IsPreloadedCrossPromoReady() const { return bool(_preselected); }
     const Ref<Package>& GetPreloadedCrossPromotionPackage() const { return _preselected; }
-    // Takes the prepared one, if it may still be shown, or else the first that may. None when there is
+    // Takes the prepared game if it may still be shown, otherwise the first that may. Null if there is
     // nothing to show.
     Ref<Package> GetCrossPromotionResourcePackage();
     void StartScreenshotsPreload(Action<> completed = {});
@@ -53,15 +53,15 @@ public:
     void LoadSpriteFromURL(const std::string& address, Action<Ref<Sprite>> result, Action<std::string> error);
 
     // ---- Rewards --------------------------------------------------------------------------------
-    // Opens the game's page in the store, see `StoreListing::OpenPage`. When a reward waits for the player,
-    // it is settled a second after the return. `pendingTerm` says that the game must be installed first.
+    // Opens the game's page in the store, see `StoreListing::OpenPage`. If a reward is pending, it is settled
+    // a second after the player returns. `pendingTerm` is the message that the game must be installed first.
     void VisitStore(const Ref<Package>& package, const std::string& medium, const std::string& source,
                     const std::string& pendingTerm);
     // Opens the window that pays the promised reward when it closes, unless another window is open.
     void GrantPromisedReward(const Ref<Package>& package);
     bool TryGrantNextPendingReward();
 
-    // ---- For whoever is short of money -----------------------------------------------------------
+    // ---- Short of money --------------------------------------------------------------------------
     void TryShowInsufficientFundsPopupCrossPromotion() override;
     void SetNextPopupTime();
 
@@ -85,7 +85,7 @@ private:
     void PayPromisedReward(const std::string& appPackage);
 
     int _crossPromoAdCooldown = 86400; // seconds until a game may come back as an ad
-    float _intervalSeconds = 420;      // between two pop-ups for whoever is short of money
+    float _intervalSeconds = 420;      // between two pop-ups for a player short of money
     double _nextPopupTime = 0;         // unscaled
     bool _shouldInjectedAdUseCountdown = false;
 

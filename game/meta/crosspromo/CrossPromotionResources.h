@@ -8,7 +8,7 @@
 namespace game
 {
 
-// What remote values tell about our other games.
+// What the remote values say about our other games.
 
 // The full game behind one live event, by the prefix of the event's mode.
 struct EventCrossPromotionResourcePackage
@@ -23,12 +23,12 @@ struct EventCrossPromotionResourcePackage
     bool HasFullIosVersion = false;
     std::string IosUrl;
 
-    // On what the game is made for.
+    // The current platform is always Android.
     bool HasFullVersionForCurrentPlatform() const { return HasFullAndroidVersion; }
     const std::string& GetStoreListingForCurrentPlatform() const { return AndroidUrl; }
 };
 
-// One game of the order in which they are promoted. Its own clip and tagline go before those of the game.
+// An entry in the order of promoted games. Its own clip and tagline take precedence over those of the game.
 struct CrossPromoOrderItem
 {
     static void Describe(TypeBuilder<CrossPromoOrderItem>& type);
@@ -49,12 +49,12 @@ struct CrossPromoMaterials
 
 struct PredownloadedSpritesForInjectedAd
 {
-    Ref<Sprite> AppIcon, MainPromoGraphic; // none: not there yet, or it couldn't be loaded
+    Ref<Sprite> AppIcon, MainPromoGraphic; // null: not loaded yet, or failed to load
 
     bool IsLoaded() const { return AppIcon && MainPromoGraphic; }
 };
 
-// One promoted game, as every place shows it. Shared: its pictures arrive later.
+// A promoted game, as it is shown everywhere. Shared, because its pictures arrive later.
 class InjectedAdCrossPromotionResourcePackage : public Tracked
 {
 public:
@@ -78,7 +78,7 @@ public:
     const std::string& GetStoreListingForCurrentPlatform() const { return AndroidStoreUrl; }
     bool IsPreloaded() const { return PredownloadedSprites.IsLoaded(); }
 
-    // For trying the game.
+    // The reward for trying the game.
     CurrencyAmount Reward() const { return {CurrencyID(RewardCurrencyType), double(RewardCurrencyAmount)}; }
     bool HasReward() const { return RewardCurrencyAmount > 0 && RewardCurrencyType != 0; }
     int GemsReward() const

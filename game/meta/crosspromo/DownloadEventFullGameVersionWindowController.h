@@ -10,8 +10,8 @@ namespace game
 
 struct EventCrossPromotionResourcePackage;
 
-// During a live event: invites the player to the full game that the event stands for. Closes with true when
-// the player went to its page.
+// During a live event, invites the player to the full game behind it. Closes with true if the player went to
+// the game's page.
 class DownloadEventFullGameVersionWindowController : public WindowControllerExtended
 {
 public:

@@ -64,7 +64,7 @@ bool EventFullGameCrossPromoController::IsGameOffered() const
            HasFullGameToOffer(mode->GameModeSkin()->EventGameModePrefix);
 }
 
-// The player may come back with the game.
+// The player may have installed the game meanwhile.
 void EventFullGameCrossPromoController::OnApplicationPause(bool paused)
 {
     if (!paused)

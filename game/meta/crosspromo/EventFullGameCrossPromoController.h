@@ -10,8 +10,8 @@ namespace game
 
 struct EventNewUnitLevelWindowClosed;
 
-// In an event that stands for a full game of its own: a button that leads there once the player has seen
-// enough of the event, and one invitation at that moment.
+// In an event based on a full game of its own: shows a button that leads to the game once the player has seen
+// enough of the event, and invites them once at that moment.
 class EventFullGameCrossPromoController : public Component
 {
 public:
@@ -31,10 +31,10 @@ private:
     void Show(bool show);
 
     Ref<CanvasGroup> _canvasGroup;
-    Ref<Button> _fullGameButton; // may be none
+    Ref<Button> _fullGameButton; // may be null
     Ref<Image> _eventIcon;
     int _promptToDownloadAfterDiscoveringUnitLvl = 5;
-    bool _hasLooked = false; // by himself, since the invitation is due
+    bool _hasLooked = false; // without being invited, since the invitation became due
 };
 
 } // namespace game

@@ -72,7 +72,7 @@ void InjectedCrossPromoWindowController::ShowPictures()
         DownloadImageAndSetSprite(_resourcePackage->GameIconUrl, _thumbImage);
 }
 
-// One that can't be had stays empty, and the cover stays on; the way out lies above it.
+// A picture that can't be loaded stays empty and the loading screen stays on; the close button lies above it.
 void InjectedCrossPromoWindowController::DownloadImageAndSetSprite(const std::string& address,
                                                                    const Ref<Image>& image)
 {

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Presents another game like a full-screen ad. Whoever leaves for the store is promised the reward.
+// Presents another game like a full-screen ad. A player who leaves for the store is promised the reward.
 class InjectedCrossPromoWindowController : public WindowControllerExtendedOf<InjectedCrossPromoContext>
 {
 public:
@@ -28,17 +28,17 @@ private:
     void DownloadImageAndSetSprite(const std::string& address, const Ref<Image>& image);
 
     Ref<AText> _gameName;
-    Ref<Image> _thumbBgImage; // may be none
+    Ref<Image> _thumbBgImage; // may be null
     Ref<Image> _thumbImage, _mainImage;
-    Ref<Button> _downloadButton; // may be none
+    Ref<Button> _downloadButton; // may be null
     Ref<SimulatedAdCountdownCloseButton> _closeButton;
     Ref<CurrencyDisplay> _rewardDisplay;
-    Ref<SceneObject> _loadingScreen; // may be none
+    Ref<SceneObject> _loadingScreen; // may be null
     std::string _rewardPendingInfoTerm;
 
-    Ref<InjectedAdCrossPromotionResourcePackage> _resourcePackage; // none once the player has chosen
+    Ref<InjectedAdCrossPromotionResourcePackage> _resourcePackage; // null once the player has chosen
     bool _shouldRewardForDownloading = false;
-    int _opening = 0;         // pictures that were fetched for an earlier one don't count
+    int _opening = 0;         // counts openings: pictures fetched for an earlier one are ignored
     int _missingPictures = 0; // of this opening
 };
 

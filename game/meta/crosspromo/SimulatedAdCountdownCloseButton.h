@@ -8,7 +8,7 @@
 namespace game
 {
 
-// The way out of our own ads, which may have to be waited for.
+// The close button of our own ads, which may only appear after a countdown.
 class SimulatedAdCountdownCloseButton : public Component
 {
 public:
@@ -17,7 +17,7 @@ public:
     Button* AssociatedButton() const { return _associatedButton; }
     bool CanClose() const { return _associatedButton && _associatedButton->Owner().IsActiveSelf(); }
 
-    // With a countdown only where remote values want one.
+    // Shows a countdown only if the remote values ask for one.
     void Initialize(bool allowCountdown);
     void EnableCloseButton();
 
@@ -26,7 +26,7 @@ private:
 
     int _countDownTime = 5; // seconds
     Ref<Button> _associatedButton;
-    Ref<Image> _countdownImage; // empties
+    Ref<Image> _countdownImage; // empties during the countdown
     Ref<AText> _countdownText;
     RoutineHandle _countdown;
 };

@@ -8,7 +8,8 @@
 namespace game
 {
 
-// What is saved of the live events: which one runs, what comes next, and how often each had its turn.
+// The saved state of the live events: which one is running, which comes next, and how often each has been
+// chosen.
 class EventDataSO : public AJsonSaveObjectDirty
 {
 public:
@@ -19,11 +20,11 @@ public:
     Saved<EventID> NextEventID{this};
     Saved<EventID> LastEventID{this}; // the last one that began
     Saved<int> EventCounter{this};    // choices made so far
-    Saved<int> LastAnnounced{this};   // by the number of its choice
+    Saved<int> LastAnnounced{this};   // the event announced last, by its EventCounter
     Saved<double> LastEventEarnings{this};
 
-    // An event that is over goes through three steps, each of which survives the end of the game: it is wound
-    // up, its progress is deleted, and the player gets his reward.
+    // An event that is over goes through three steps, each of which continues after a restart: it is wound
+    // up, its progress is deleted, and the player gets the reward.
     Saved<EventID> FinishingEventID{this};
     Saved<EventID> ResettingEventID{this};
     Saved<std::optional<EventSummaryModel>> UnpaidSummary{this};

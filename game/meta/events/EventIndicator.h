@@ -12,8 +12,8 @@ namespace game
 
 struct EventButtonSkin;
 
-// The button of the live event: leads there while it runs, says when it begins before that, and leads home
-// from it. A new event is announced.
+// The button of the live event: it leads to the running event, shows when the next one begins, and leads back
+// from an event to the main game. It also announces a new event.
 class AEventIndicator : public AViewBehaviour
 {
 public:
@@ -39,7 +39,7 @@ private:
     void ApplyButtonSkin(const EventButtonSkin& skin, bool isRunning, const LocalizableString& name);
 
     Ref<Button> _button;
-    // Each of them may be none.
+    // Each of them may be null.
     Ref<Localize> _eventNameDisplay;
     Ref<Image> _buttonBg, _icon;
     Ref<DynamicMaterialAnimator> _blinking;
@@ -48,7 +48,7 @@ private:
     LocalizableString _termNewEvent, _termUpcomingEvent;
 };
 
-// With a countdown. The widget that opens the feature announces events, too.
+// With a countdown. The widget that unlocks the feature announces events, too.
 class EventIndicator : public AEventIndicator
 {
 public:
@@ -64,7 +64,7 @@ private:
     Ref<BaseHideUntilUnitDiscovered> _untilUnitDiscovered;
 };
 
-// Without a countdown, for features that are open from the start.
+// Without a countdown, for features that are unlocked from the start.
 class EventIndicatorRevert : public AEventIndicator
 {
 public:

@@ -29,7 +29,7 @@ constexpr const char* Feature = "Events";
 constexpr float LongestDays = 10'000;
 constexpr float ShortestEvent = 0.001f; // days
 constexpr TimeSpan
-    ShortestTimer(TimeSpan::TicksPerSecond); // one that ends at once would end in its own beginning
+    ShortestTimer(TimeSpan::TicksPerSecond); // a shorter timer would end while it is being started
 constexpr double MaxWaitForWindows = 10;     // seconds of real time
 
 bool IsScreenReady()
@@ -43,7 +43,7 @@ bool IsNoWindowOpen()
     return MergerGame::WindowMgr()->OpenedWindows().empty();
 }
 
-// The theme in which the event's mode is played from now on; it also names its saves.
+// Sets the theme in which the event's mode is played from now on. The theme also names the mode's saves.
 void RefreshEventSkin(const EventDefinition& event)
 {
     event.GameModeDefinition->SetGameModeSkin(event.GameModeSkin);
@@ -79,14 +79,14 @@ void EventManager::SetNextEvent(EventDefinition* event)
     SignalNextEventChanged.Dispatch(event);
 }
 
-// Below 0 once it has ended.
+// Negative once the timer has ended.
 double EventManager::SecondsUntilTimerEnds() const
 {
     const Ref<ITimerManager> timers = TimerManager::Service();
     if (!timers)
         return 0;
-    // Any other question would end a timer that is due, and the event with it, for somebody who only shows
-    // it.
+    // Any other query would end a timer that is due, and the event with it, even if the caller only displays
+    // the time.
     const ITimerManager::Timers running = timers->GetRunningTimersWithPrefix(TimerID);
     const Ref<TimerInfoSO> timer = running.empty() ? timers->GetExpiredTimerInfo(TimerID) : running.front();
     return timer ? timers->GetTimerExpirationDuration(*timer) : 0;
@@ -177,7 +177,7 @@ void EventManager::Init()
     SignalCurrentEventChanged.Dispatch(CurrentEvent());
 }
 
-// Whoever has been there needn't be told that it runs.
+// A player who has visited the event needn't be told that it is running.
 void EventManager::RecordVisit()
 {
     if (GameMode::Current()->IsMainGameMode())
@@ -192,7 +192,7 @@ void EventManager::OnBannerShown(const FeatureUnlockPreset& banner)
         RecordAnnouncement();
 }
 
-// "Coming soon!" leaves the news of its beginning to tell.
+// A "Coming soon!" banner doesn't count: the event's start is still to be announced.
 void EventManager::RecordAnnouncement()
 {
     if (CurrentEvent())
@@ -209,7 +209,8 @@ void EventManager::OnTimerRefresh(TimerRefreshEvent, const Ref<TimerInfoSO>& tim
 
 void EventManager::UpdateState()
 {
-    // This question ends a timer that is due, and its end leads here again. Only the second answer counts.
+    // The first call ends a timer that is due, which calls this function again. Only the second answer
+    // counts.
     const Ref<ITimerManager> timers = TimerManager::Service();
     timers->IsTimerRunning(TimerID);
     if (timers->IsTimerRunning(TimerID) || FinishingEvent())
@@ -234,7 +235,7 @@ void EventManager::StartNewEvent()
 {
     StartTimer(_eventDurationInDays);
     const Ref<EventDefinition> event = NextEvent();
-    ResetProgress(*event); // of an earlier turn whose end a damaged save or an update has swallowed
+    ResetProgress(*event); // left from an earlier turn if a damaged save or an update skipped its end
     RefreshEventSkin(*event);
     SetCurrentEvent(event);
     Data().LastEventID = Data().CurrentEventID;
@@ -242,8 +243,8 @@ void EventManager::StartNewEvent()
     SetNextEvent(nullptr);
 }
 
-// The one with the fewest turns; among several the first in the order of priority. It counts as chosen from
-// now on.
+// The event with the fewest turns; if there are several, the first in the order of priority. It counts as
+// chosen from now on.
 EventDefinition* EventManager::SelectEvent()
 {
     const auto rank = [this](const EventDefinition& event)
@@ -286,21 +287,21 @@ Ref<EventDefinition> EventManager::FinishingEvent() const
 bool EventManager::IsFinishing(const GameModeDefinition& mode) const
 {
     Ref<EventDefinition> event = FinishingEvent();
-    if (!event && GetSecondsRemaining() <= 0) // it is due, and nobody has noticed yet
+    if (!event && GetSecondsRemaining() <= 0) // it is over, but `UpdateState` hasn't noticed yet
         event = CurrentEvent();
     return event && event->GameModeDefinition == &mode;
 }
 
 void EventManager::TerminateCurrentEvent()
 {
-    const Ref<EventDefinition> event = CurrentEvent(); // none: this version doesn't know it any more
+    const Ref<EventDefinition> event = CurrentEvent(); // null: this version doesn't know it any more
     Data().FinishingEventID = event ? EventDataSO::EventID(event->EventID()) : std::nullopt;
     SetCurrentEvent(nullptr);
     if (event)
         Start(FinishEvent(event));
 }
 
-// Where an earlier run of the game was cut short.
+// Continues where an earlier run of the game was cut short.
 void EventManager::GoOnFinishing()
 {
     if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::ResettingEventID)))
@@ -328,7 +329,7 @@ Routine EventManager::FinishEvent(Ref<EventDefinition> event)
     Data().LastEventEarnings = summary.TotalEarnings;
     Data().ResettingEventID = Data().FinishingEventID;
     Data().FinishingEventID = std::nullopt;
-    // The progress must not go before the disk knows what it was worth.
+    // The progress mustn't be deleted before its result is on disk.
     co_await Until([this] { return !_eventDS->IsDirty() && !_eventDS->IsWriting(); });
 
     ResetProgress(*event);
@@ -346,7 +347,7 @@ Routine EventManager::ReturnToMainMode()
     co_await Until([latest] { return Interruptions::IsBoardFree() || Time::UnscaledNow() >= latest; });
     if (!GameMode::Current()->IsMainGameMode())
     {
-        // Again and again: one that is just opening stays, and the next pop-up waits for its turn.
+        // Repeated, because a window that is still opening stays open, and then the next pop-up may follow.
         co_await Until(
             []
             {
@@ -362,7 +363,7 @@ Routine EventManager::ReturnToMainMode()
 void EventManager::ResetProgress(const EventDefinition& event)
 {
     GameModeSaveData::GetSaveData(event.EventID()).ResetProgress();
-    // An upgrade that was still being built would be ready at the next turn.
+    // Otherwise an upgrade that was still being built would be finished when the event returns.
     const Ref<ITimerManager> timers = TimerManager::Service();
     for (const Ref<TimerInfoSO>& timer : timers->GetTimersWithPrefix(event.EventID()))
         timers->RemoveTimer(timer->ID);
@@ -380,7 +381,8 @@ void EventManager::ResetProgress(const EventDefinition& event)
     Data().ResettingEventID = std::nullopt;
 }
 
-// What comes by itself after it, such as the next event, leaves the player time to play.
+// The summary counts as an interruption, so that the player has time to play before the next one, such as a
+// new event.
 void EventManager::ShowSummary()
 {
     Interruptions::Note();
@@ -388,7 +390,7 @@ void EventManager::ShowSummary()
                                           {this, &EventManager::PayReward});
 }
 
-// However the window was closed, unless the game itself ends: then it comes again.
+// Pays however the window was closed, unless the game is quitting: then the window will open again.
 void EventManager::PayReward()
 {
     if (!AGame::Service<WindowManager>())

@@ -12,9 +12,9 @@ namespace game
 
 class FeatureUnlockPreset;
 
-// Lets one live event follow the other: a pause, then some days of it, and again. The one that was chosen
-// least often comes next. One timer measures both; what becomes of an event that is over stands in
-// `FinishEvent`.
+// Runs one live event after another: a pause, then an event for some days, and so on. The event that was
+// chosen least often comes next. One timer measures both the pause and the event; `FinishEvent` handles an
+// event that is over.
 class EventManager : public AEventManager
 {
 public:
@@ -64,7 +64,7 @@ private:
     EventDefinition* SelectEvent();
     void StartTimer(double days);
 
-    Ref<EventDefinition> FinishingEvent() const; // it is over, and its progress still there
+    Ref<EventDefinition> FinishingEvent() const; // it is over, but its progress isn't deleted yet
     void TerminateCurrentEvent();
     void GoOnFinishing();
     Routine FinishEvent(Ref<EventDefinition> event);
@@ -76,7 +76,7 @@ private:
     float _eventDurationInDays = 3;
     MinMaxPair _intervalBetweenEvents{0.5f, 2}; // days
     float _unlockDelayDays = 0.3f;              // until the very first one
-    // Among those that had as many turns.
+    // Decides between events that were chosen equally often.
     std::vector<std::string> _eventPriorityOrder{"tanks",   "truck",  "neon",     "battle", "muscle",
                                                  "animals", "burger", "sandwich", "pizza"};
     Ref<JsonDataStorageDirty<EventDataSO>> _eventDS;

@@ -56,7 +56,7 @@ void EventOverWindowController::PrepareToOpenWindow(const Any& context)
         return;
     _statistics = *statistics;
     EventDefinition& event = *_statistics->EventDefinition;
-    // The event's mode may have put on the next theme already.
+    // The event's mode may already have the next event's theme.
     const AGameModeSkin& skin = *event.GameModeSkin;
 
     _eventTitle->Owner().SetActive(event.TitleSprite() != nullptr);
@@ -73,7 +73,7 @@ void EventOverWindowController::PrepareToOpenWindow(const Any& context)
     _crossPromoButton->Owner().SetActive(otherGames && otherGames->GetFullGameToOffer(event.EventID()));
 }
 
-// In the event's own coins, which the wallet doesn't show any more.
+// Shown in the event's own coins, which the wallet no longer uses.
 void EventOverWindowController::ShowTotalEarnings()
 {
     const EventDefinition& event = *_statistics->EventDefinition;

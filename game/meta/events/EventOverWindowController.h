@@ -12,7 +12,7 @@ namespace game
 enum class UpgradeType;
 class GameModeTerm;
 
-// What became of an event. The reward is paid when the window closes, whoever closes it.
+// Shows the result of an event. The reward is paid when the window closes, however that happens.
 class EventOverWindowController : public WindowControllerExtended
 {
 public:
@@ -31,7 +31,7 @@ private:
         Ref<GameModeTerm> Name; // of the upgrade
         Ref<Image> Icon;
         Ref<LocalizationParameters> Level;   // PARAM1: the upgrade's level, PARAM2: its name
-        Ref<LocalizationParameters> Percent; // PARAM1: what it brings
+        Ref<LocalizationParameters> Percent; // PARAM1: its effect
     };
 
     void ShowTotalEarnings();
@@ -41,12 +41,12 @@ private:
     void Finish(bool isCrossPromoClicked);
 
     Ref<Button> _claimRewardsButton;
-    Ref<Button> _crossPromoButton; // to the full game that the event stands for
+    Ref<Button> _crossPromoButton; // to the full game behind the event
     Ref<Image> _eventTitle, _maxLvlCarDisplay;
     Ref<AText> _maxLvlCarCountDisplay, _profileLevelDisplay;
     Ref<CurrencyDisplay> _totalEarningsDisplay, _rewardDisplay;
     UpgradeRow _earnings, _discount;
-    std::optional<EventSummaryModel> _statistics; // none once the player has answered
+    std::optional<EventSummaryModel> _statistics; // empty once the player has answered
 };
 
 } // namespace game

@@ -45,7 +45,7 @@ int EventPopUpNotificationScheduler::NumMarksPassed(double secondsRemaining) con
                                      [&](int minutes) { return secondsRemaining <= minutes * 60; }));
 }
 
-// The first call only looks: it counts as if all marks had been passed.
+// The first call never shows a notification: it counts as if all marks had been passed before.
 void EventPopUpNotificationScheduler::OnTimeChanged(double secondsRemaining)
 {
     if (secondsRemaining > 0 && NumMarksPassed(_lastSecondsRemaining) < NumMarksPassed(secondsRemaining))

@@ -7,8 +7,8 @@
 namespace game
 {
 
-// Warns a player who is in the event that it ends soon: at certain minutes, and when he comes in its last two
-// hours.
+// Warns a player who is in the event that it ends soon: at certain minutes, and when they enter it in its
+// last two hours.
 class EventPopUpNotificationScheduler : public Component
 {
 public:

@@ -7,7 +7,7 @@ namespace game
 
 class GameModeSaveData;
 
-// What the player has reached in an event that is over.
+// What the player has achieved in an event that is over.
 struct EventSummaryModel
 {
     static void Describe(TypeBuilder<EventSummaryModel>& type);

@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Follows a timer that the main game and each event have for themselves. An event that is over leaves none
-// behind.
+// Follows a timer that exists separately for the main game and each event. The timer of an event that is over
+// is removed.
 class LiveOpsAwareTimerController : public TimerController
 {
 public:

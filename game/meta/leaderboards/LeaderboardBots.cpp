@@ -26,7 +26,7 @@ std::vector<LeaderboardEntity> MakeBots(const LeaderboardPopulation& population,
 {
     const RandomStateScope scope(seed);
     std::vector<LeaderboardEntity> made;
-    made.reserve(size_t(population.GetCompletePopulationSize()) + 1); // the player comes too
+    made.reserve(size_t(population.GetCompletePopulationSize()) + 1); // with room for the player
     if (names)
         names->ResetState();
     int firstName = 0;

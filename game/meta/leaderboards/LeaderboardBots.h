@@ -5,8 +5,8 @@
 namespace game
 {
 
-// A whole population, as it stands when the player has earned so much. The same seed gives the same bots.
-// Without a generator they have no names.
+// A whole population, as it is when the player has earned `playerEarnings`. The same seed gives the same
+// bots. Without `names` they have no names.
 std::vector<LeaderboardEntity> MakeBots(const LeaderboardPopulation& population, LeaderboardVersion version,
                                         double playerEarnings, int seed,
                                         const BaseRandomWordGenerator* names = nullptr);

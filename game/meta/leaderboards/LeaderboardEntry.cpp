@@ -12,7 +12,7 @@ namespace game
 namespace
 {
 
-// The currency that the ranks of an event are counted in. Events share it, so it gets this one's picture.
+// The currency in which an event's ranks are counted. Events share it, so it is given this event's picture.
 CurrencyID CurrencyOfEvent()
 {
     const Ref<AEventManager> events = AEventManager::Instance();

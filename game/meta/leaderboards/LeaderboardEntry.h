@@ -7,7 +7,7 @@
 namespace game
 {
 
-// How one row looks.
+// Displays one row.
 class LeaderboardEntry : public Component
 {
 public:

@@ -7,8 +7,8 @@
 namespace game
 {
 
-// Bots that behave alike. Each draws a starting value and an offset: it shows the first while the player has
-// nothing, and is overtaken when the player reaches their sum.
+// Bots that behave alike. Each draws a starting value and an offset: it has the starting value while the
+// player has nothing, and is overtaken when the player reaches the sum of both.
 struct LeaderboardBotEntityTypeData
 {
     static void Describe(TypeBuilder<LeaderboardBotEntityTypeData>& type);
@@ -19,22 +19,23 @@ struct LeaderboardBotEntityTypeData
     float MinLeaderboardPlayerPassOffsetValue = 0, MaxLeaderboardPlayerPassOffsetValue = 0;
 };
 
-// The players of a leaderboard, and how far down it goes. The same names in content and in remote values.
+// The bots of a leaderboard, and how far down it goes. Content and remote values use the same names.
 struct LeaderboardPopulation
 {
     static void Describe(TypeBuilder<LeaderboardPopulation>& type);
 
     double ApproxLeaderboardValueToEnterTop = 0;
     int LowestPossiblePosition = 0;
-    int LastPositionOutsideTheTop = 0; // the board lists those before it
+    int LastPositionOutsideTheTop = 0; // the board lists the positions before it
     // "0/1/1/0/": time and value of each key.
     std::string ProgressionCurveKeyframesString;
-    std::vector<LeaderboardBotEntityTypeData> AllBotEntitiesTypeData; // in the order of their making
+    std::vector<LeaderboardBotEntityTypeData> AllBotEntitiesTypeData; // in the order in which they are made
 
     int GetCompletePopulationSize() const;
-    // From the player's share of the last listed value to his place between the top (0) and the lowest (1).
+    // Maps the player's share of the last listed value to their place between the top (0) and the lowest
+    // position (1).
     Curve OutOfTopPlayerProgressCurve() const;
-    // Would every bot have a value, and the board come in time?
+    // True if every bot would get a value and the board could be made in reasonable time.
     bool IsUsable() const;
     static constexpr int MaxPopulationSize = 50'000;
 };
@@ -47,7 +48,7 @@ public:
     game::LeaderboardVersion LeaderboardVersion = game::LeaderboardVersion::MAIN;
     LeaderboardPopulation Population;
 
-    // A remote value may take the population's place, unless it makes no sense.
+    // Lets a remote value replace the population, unless the value makes no sense.
     void FetchUpdatedVersionFromFirebase();
 
 private:

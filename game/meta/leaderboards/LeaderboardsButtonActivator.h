@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Keeps the leaderboards' button away while they are closed or switched off.
+// Hides the leaderboards' button while they are locked or switched off.
 class LeaderboardsButtonActivator : public HideUntilUnitDiscovered
 {
 public:

@@ -69,7 +69,7 @@ void LeaderboardsDisplayController::OnCreate()
     }
     _eventTimerController->SignalOnTimerStateChange().Add(
         {this, &LeaderboardsDisplayController::SetupEventTabBasedOnState});
-    if (const Ref<AEventManager> events = AEventManager::Instance()) // a gallery has none
+    if (const Ref<AEventManager> events = AEventManager::Instance()) // null in the developers' gallery
         events->SignalNextEventChanged.Add({this, &LeaderboardsDisplayController::Refresh});
 }
 
@@ -116,7 +116,7 @@ void LeaderboardsDisplayController::UpdateLeaderboards(game::LeaderboardVersion 
     content.SetSizeDelta({content.SizeDelta().x, ContentHeight(int(_leaderboardEntitiesToShow.size()))});
     _scroll->StopMoving();
     ScrollTo(0);
-    _scroll->SetEnabled(_scrollTarget <= 0); // else it is on its way
+    _scroll->SetEnabled(_scrollTarget <= 0); // otherwise it is still scrolling to its target
 }
 
 void LeaderboardsDisplayController::TurnPage(const LeaderboardPageButton& button)
@@ -178,7 +178,7 @@ void LeaderboardsDisplayController::AddEntry()
     const size_t index = _displayedEntries.size();
     const LeaderboardEntity& entity = _leaderboardEntitiesToShow[index];
     LeaderboardEntry& entry = _pool->Spawn(_leaderboardEntryTemplate, &_entriesLayoutGroup->Owner());
-    entry.Owner().SetName(std::to_string(entity.Position)); // which one is it, in the tree?
+    entry.Owner().SetName(std::to_string(entity.Position)); // to tell the rows apart in the scene tree
     entry.UpdateEntry(_leaderboardVersion, entity, GetEntryColor(entity, int(index)));
     _displayedEntries.push_back(&entry.Owner());
 

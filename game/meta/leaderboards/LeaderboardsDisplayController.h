@@ -16,10 +16,10 @@ enum class DisplayMode
 {
     TOP = 0,
     PLAYER_CENTERED = 1,
-    POSITION_CENTERED = 2 // so many places from the present one
+    POSITION_CENTERED = 2 // moved by a number of places from the current one
 };
 
-// A button that turns pages: down the ranks, or up with a negative shift. While it is held it goes on.
+// A button that turns pages: down the ranks, or up if the shift is negative. It repeats while it is held.
 struct LeaderboardPageButton
 {
     static void Describe(TypeBuilder<LeaderboardPageButton>& type);
@@ -35,7 +35,7 @@ struct LeaderboardColors
     Color Default, Alternating, Player, FirstPlace, SecondPlace, ThirdPlace;
 };
 
-// The list of the leaderboards window: a page at a time, filled row by row while it already shows.
+// The list of the leaderboards window: one page at a time, filled row by row while it is already visible.
 class LeaderboardsDisplayController : public Component
 {
 public:
@@ -84,7 +84,7 @@ private:
     std::vector<LeaderboardEntity> _leaderboardEntitiesToShow;
     std::vector<Ref<SceneObject>> _displayedEntries; // so far
     int _turnsWhileHeld = 0;
-    float _scrollTarget = 0; // where the list stands once it is filled
+    float _scrollTarget = 0; // where the list is scrolled to once it is filled
 };
 
 } // namespace game

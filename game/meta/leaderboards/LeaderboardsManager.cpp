@@ -84,9 +84,9 @@ double LeaderboardsManager::GetPlayersLeaderboardValue(LeaderboardVersion versio
         save = TryGetEventSaveData();
     double earnings = save ? double(save->Statistics().TotalEarnings) : 0;
     if (save &&
-        version == LeaderboardVersion::EVENT) // until the next one begins, the last one's result stands
+        version == LeaderboardVersion::EVENT) // the last event's result stays until the next one begins
         earnings = std::max(earnings, AEventManager::Instance()->LastEventEarnings());
-    return std::isfinite(earnings) ? earnings : 0; // of a damaged save: nobody could be compared with it
+    return std::isfinite(earnings) ? earnings : 0; // a damaged save may have a value that can't be compared
 }
 
 bool LeaderboardsManager::IsPlayerInTopArea(LeaderboardVersion version) const
@@ -110,7 +110,7 @@ GameModeSaveData* LeaderboardsManager::TryGetEventSaveData() const
                                                                  : events->LastEventID());
 }
 
-// Another one for each player and each event: other bots. The sum may wrap.
+// Different for each player and each event, so that the bots differ. The sum may wrap.
 int LeaderboardsManager::GetLeaderboardGenerationSeed(LeaderboardVersion version) const
 {
     const Ref<IDromUserIDProvider> player = AGame::Service<IDromUserIDProvider>();
@@ -119,7 +119,7 @@ int LeaderboardsManager::GetLeaderboardGenerationSeed(LeaderboardVersion version
         events && version == LeaderboardVersion::EVENT)
     {
         const int begun =
-            events->EventCounter() - (events->NextEvent() ? 1 : 0); // the next one is chosen already
+            events->EventCounter() - (events->NextEvent() ? 1 : 0); // the next one is already counted
         seed += SeedStepPerEvent * uint32_t(begun);
     }
     return int32_t(seed + uint32_t(StableHash(GameMode::Main()->GameModeSkin()->EventGameModePrefix)));
@@ -139,7 +139,7 @@ void LeaderboardsManager::GenerateLeaderboardEntities(LeaderboardVersion version
                     GetLeaderboardGenerationSeed(version), _nameRandomGenerator);
     rows.insert(rows.begin(), _newestGeneratedPlayerEntity);
 
-    // Stable, so of equal ones the player is first.
+    // Stable, so that the player comes first among equals.
     std::ranges::stable_sort(rows, std::greater{}, &LeaderboardEntity::LeaderboardValue);
     rows.resize(std::min(rows.size(), size_t(population.LastPositionOutsideTheTop - 1)));
     for (size_t i = 0; i < rows.size(); ++i)
@@ -168,7 +168,8 @@ int LeaderboardsManager::GetPlayerPositionInLeaderboard(LeaderboardVersion versi
                                                               : EvaluatePlayerPositionOutsideTop(version);
 }
 
-// From just below the listed ones down to the lowest place, by how much is missing to the last of them.
+// Between the first position below the list and the lowest one, depending on how far the player is from the
+// last listed value.
 int LeaderboardsManager::EvaluatePlayerPositionOutsideTop(LeaderboardVersion version) const
 {
     const LeaderboardPopulation& population = GetLeaderboardSettings(version);

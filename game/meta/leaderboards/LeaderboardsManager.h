@@ -8,8 +8,8 @@ namespace game
 
 class GameModeSaveData;
 
-// Leaderboards without a server: everybody but the player is made up, the same bots at every look. What they
-// have earned follows from what the player has, so they play on while he does, and he overtakes them.
+// Leaderboards without a server: everyone but the player is a bot, and the bots are the same each time. Their
+// earnings depend on the player's, so they progress as the player does, and the player overtakes them.
 //
 // Keeps one board at a time, as it was when it was generated.
 class LeaderboardsManager : public Component
@@ -17,19 +17,19 @@ class LeaderboardsManager : public Component
 public:
     static void Describe(TypeBuilder<LeaderboardsManager>& type);
 
-    // As the remote configuration says; without its word they are off.
+    // Decided by the remote configuration; without an answer from it they are off.
     static bool IsLeaderboardsEnabled();
     static LeaderboardVersion VersionOfCurrentMode();
 
     void GenerateLeaderboardEntities(LeaderboardVersion version);
-    // A page of the board; at its end it moves up to stay full. Generates only another version than the
-    // newest.
+    // A page of the board; the last page starts earlier, so that it is full. Generates the board only if
+    // `version` isn't the newest one generated.
     std::vector<LeaderboardEntity> GetLeaderboardEntities(LeaderboardVersion version, int startPosition,
                                                           int entriesCount);
     int GetPlayerPositionInLeaderboard(LeaderboardVersion version);
 
     LeaderboardVersion NewestGeneratedLeaderboardType() const { return _newestGeneratedLeaderboardType; }
-    // Also when he isn't listed.
+    // Valid even if the player isn't listed.
     const LeaderboardEntity& NewestGeneratedPlayerEntity() const { return _newestGeneratedPlayerEntity; }
     const std::vector<LeaderboardEntity>& NewestGeneratedLeaderboardEntities() const
     {
@@ -42,7 +42,7 @@ public:
     int GetLeaderboardGenerationSeed(LeaderboardVersion version) const;
 
     bool IsEventLeaderboardAvailable() const;
-    GameModeSaveData* TryGetEventSaveData() const; // may not be loaded
+    GameModeSaveData* TryGetEventSaveData() const; // null if there is none; may not be loaded yet
 
     void OnCreate() override;
     void OnDestroy() override;

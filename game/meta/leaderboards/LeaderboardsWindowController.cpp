@@ -59,7 +59,7 @@ void LeaderboardsWindowController::OnTabClicked(LeaderboardVersion version)
         ShowTab(version);
 }
 
-// With what the player has by now.
+// Generates the board anew, with the player's current earnings.
 void LeaderboardsWindowController::ShowTab(LeaderboardVersion version)
 {
     _mainLeaderboardActiveStateObj->SetActive(version == LeaderboardVersion::MAIN);
@@ -74,7 +74,7 @@ bool LeaderboardsWindowController::CheckEventLeaderboardAvailability()
     GameModeSaveData* save = manager->TryGetEventSaveData();
     _eventLeaderboardButton->SetInteractable(save != nullptr);
     _eventButtonLock->SetActive(!save);
-    if (save && !save->IsLoaded() && !save->IsLoading()) // the player's earnings stand in it
+    if (save && !save->IsLoaded() && !save->IsLoading()) // it holds the player's earnings
         AGame::Instance()->Start(save->LoadAsync());
     return save != nullptr;
 }

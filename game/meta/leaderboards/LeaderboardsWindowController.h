@@ -11,7 +11,7 @@ struct LeaderboardsContext
     LeaderboardVersion Tab = LeaderboardVersion::MAIN;
 };
 
-// The ranks of the main game, and on a second tab those of the event. Opens where the player stands.
+// Shows the ranks of the main game, and on a second tab those of the event. Opens at the player's position.
 class LeaderboardsWindowController : public FeatureWindowController
 {
 public:

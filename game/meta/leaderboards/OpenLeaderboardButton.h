@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Opens the leaderboards on one tab, or on that of the mode the player is in.
+// Opens the leaderboards on one tab, or by default on the tab of the current mode.
 class OpenLeaderboardButton : public Component
 {
 public:
@@ -19,7 +19,7 @@ public:
 private:
     void Open();
 
-    Ref<Button> _button; // none: the one beside it
+    Ref<Button> _button; // null: the one on the same object
 };
 
 } // namespace game

@@ -51,7 +51,7 @@ void MysteryBoxKeyButtonController::UpdateButton(const std::optional<MysteryBoxR
     _currencyDisplay->SetCurrencyText("???");
 }
 
-// Whoever is led to a box opens it without a video.
+// A player whom a tutorial leads to a box opens it without a video.
 void MysteryBoxKeyButtonController::ShowPrice()
 {
     const bool isFree = _state == MysteryBoxButtonState::Available && IsTutorialBlockingTouches();

@@ -22,7 +22,7 @@ public:
     static void Describe(TypeBuilder<MysteryBoxKeyButtonController>& type);
 
     VideoButtonWithErrorMessage& VideoButton() const { return *_videoButton; }
-    // Without an entry nobody knows yet what it holds.
+    // Without an entry, the content isn't known yet.
     void UpdateButton(const std::optional<MysteryBoxRecordsEntry>& entry, MysteryBoxButtonState state);
 
     void OnFrame() override { ShowPrice(); }

@@ -21,14 +21,14 @@ namespace game
 namespace
 {
 
-constexpr double LeastCoins = 900; // of skipped time
+constexpr double LeastCoins = 900; // from a time skip
 
 AppDataSO& Record()
 {
     return *SaveData::AppData();
 }
 
-// Only the whole part counts. Remote tables may say anything.
+// Only the whole part counts. Limited, because remote tables may contain anything.
 int AmountOf(const MysteryBoxRewardProbabilityPair& reward)
 {
     constexpr float Largest = 1e6f;
@@ -50,7 +50,7 @@ bool CanBeInSmallBox(RewardType reward)
            reward == RewardType::SpeedUp;
 }
 
-// Town tools are drawn again, so there must be something else to draw.
+// A box that draws town tools draws again, so there must be something else to draw.
 bool IsNeverEmpty(const MysteryBoxRewardSubBox& box)
 {
     float reached = 0;
@@ -80,7 +80,7 @@ void MysteryBoxSystemRewardsObject::Describe(TypeBuilder<MysteryBoxSystemRewards
 
 bool MysteryBoxSystemRewardsObject::IsComplete() const
 {
-    return RequiredKeysAmount > 0 && // else the big box would be open to anybody, again and again
+    return RequiredKeysAmount > 0 && // otherwise the big box could be opened for nothing, again and again
            MysteryBoxRewardSubBoxes.size() >= MysteryBoxManager::NumSubBoxes &&
            !FinalMysteryBoxRewardBundle.empty() &&
            std::ranges::all_of(MysteryBoxRewardSubBoxes, IsNeverEmpty);
@@ -136,7 +136,7 @@ MysteryBoxRecordsEntry MysteryBoxManager::GenerateSubMysteryReward(const Mystery
         case RewardType::Diamonds:
             return {RewardType::Diamonds, double(amount + 1)};
         case RewardType::TownTools:
-            continue; // nobody needs them
+            continue; // they are of no use
         default:
             return {reward->RewardType, double(amount)};
         }
@@ -179,7 +179,7 @@ MysteryBoxRecordsEntry MysteryBoxManager::ClaimVideoBoxReward(std::optional<bool
         GenerateNextReward();
     const MysteryBoxRecordsEntry entry = *record.LatestRecordedMysteryRewards.Get()[size_t(opened)];
 
-    // First: whatever goes wrong with the reward, it isn't given twice.
+    // Done first, so that the reward isn't given twice if something goes wrong with it.
     record.TotalMysteryBoxAdsWatched = record.TotalMysteryBoxAdsWatched + 1;
     record.SubMysteryBoxIndexToOpenNext = opened + 1;
     if (opened == NumSubBoxes - 1)
@@ -226,7 +226,7 @@ bool MysteryBoxManager::ClaimMysteryBox()
     Record().CurrentAmountOfMysteryBoxKeys = 0;
 
     OrderedMap<RewardType, double> given;
-    // A mistake of somebody who is told of one reward doesn't cost the player the others.
+    // An error in a listener to one reward doesn't cost the player the others.
     for (const MysteryBoxRewardProbabilityPair& reward :
          _mysteryBoxSystemRewardsObject.FinalMysteryBoxRewardBundle)
         WindowManager::Guarded([&] { ReceiveMainMysteryReward(reward, given); });

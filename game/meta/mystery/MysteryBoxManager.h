@@ -9,17 +9,17 @@
 namespace game
 {
 
-// What all boxes of the chain may hold.
+// What the boxes of the chain and the big box can hold.
 struct MysteryBoxSystemRewardsObject
 {
     static void Describe(TypeBuilder<MysteryBoxSystemRewardsObject>& type);
 
-    // Does every box of the chain surely hold something that can be given, and the big one cost its keys?
+    // True if every box of the chain is sure to hold something that can be given, and the big one costs keys.
     bool IsComplete() const;
 
     std::vector<MysteryBoxRewardSubBox> MysteryBoxRewardSubBoxes; // in the order of the chain
     std::vector<MysteryBoxRewardProbabilityPair>
-        FinalMysteryBoxRewardBundle; // all of them, whatever their chance
+        FinalMysteryBoxRewardBundle; // all are given, whatever their probability
     int RequiredKeysAmount = 0;
 };
 
@@ -36,16 +36,16 @@ public:
     const MysteryBoxSystemRewardsObject& Rewards() const { return _mysteryBoxSystemRewardsObject; }
     int GetRequiredAmountOfKeys() const { return _mysteryBoxSystemRewardsObject.RequiredKeysAmount; }
     bool HasAllKeys() const;
-    bool CanClaimMysteryBox() const; // not between two modes: nobody could take its content
+    bool CanClaimMysteryBox() const; // not during a mode change: the content couldn't be given
     int SubBoxToOpenNext() const;    // 0 to 4
 
     // Draws what a small box holds.
     MysteryBoxRecordsEntry GenerateSubMysteryReward(const MysteryBoxRewardSubBox& box) const;
-    // The next box has its reward, and coins keep pace with the player's progress.
+    // Makes sure that the next box has its reward, and that coins keep pace with the player's progress.
     void PrepareNextReward();
     // Opens the next small box and gives what it holds.
     MysteryBoxRecordsEntry ClaimVideoBoxReward(std::optional<bool> watchedAd);
-    // Opens the big one. False without all the keys.
+    // Opens the big one. Returns false without all the keys.
     bool ClaimMysteryBox();
 
 private:

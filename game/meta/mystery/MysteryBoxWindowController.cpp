@@ -36,7 +36,7 @@ void MysteryBoxWindowController::Describe(TypeBuilder<MysteryBoxWindowController
         .Field("boxes", &Self::_mysteryBoxKeysButtonsControllers);
 }
 
-// Not only while the window is open: the report of a watched video may come late.
+// Listens even while the window is closed: a watched video may be reported late.
 void MysteryBoxWindowController::OnCreate()
 {
     FeatureWindowController::OnCreate();
@@ -98,7 +98,7 @@ void MysteryBoxWindowController::UpdateWindow()
 
 // ---- The small boxes --------------------------------------------------------------------------------
 
-// Between two modes there is nobody to give a reward to.
+// Waits during a mode change, when a reward can't be given.
 void MysteryBoxWindowController::OnVideoCompleted()
 {
     GameMode::DoWhenLoaded({this, [this]

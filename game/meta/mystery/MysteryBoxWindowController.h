@@ -26,7 +26,7 @@ private:
     void ClaimMysteryBox();
     Routine ShowNewKey();
     Routine ShowOpening();
-    void PlayKeySound(); // the new key's animation does
+    void PlayKeySound(); // called by the new key's animation
 
     void UpdateWindow();
     void UpdateShownPuzzlePieceCount();

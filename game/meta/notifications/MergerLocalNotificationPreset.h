@@ -7,31 +7,31 @@
 namespace game
 {
 
-// Knows what stands in a text for "{[its id]}".
+// Provides the value that replaces "{[its id]}" in a text.
 class ALocalizeParameterReplacer : public Asset
 {
 public:
     static void Describe(TypeBuilder<ALocalizeParameterReplacer>& type);
 
-    virtual std::optional<std::string> TryGetParameterValue() const = 0; // none: the text stays
+    virtual std::optional<std::string> TryGetParameterValue() const = 0; // empty: the text stays as it is
     std::string Apply(std::string text) const;
 
 private:
     std::string _parameterId;
 };
 
-// What the unit after the best one is called.
+// The name of the unit after the best one.
 class LocalizationParamNextUnitName : public ALocalizeParameterReplacer
 {
 public:
     std::optional<std::string> TryGetParameterValue() const override;
 };
 
-// A tap on a notification leads home. So a text about the event that is played begins with its name, as in
-// "Street food: ...".
+// A tap on a notification leads to the main game. So a text about the current event begins with the event's
+// name, as in "Street food: ...".
 std::string WithNameOfEvent(const std::string& text);
 
-// Speaks in the words of the theme that is played.
+// Uses the wording of the current theme.
 class MergerLocalNotificationPreset : public ALocalNotificationPreset
 {
 public:
@@ -49,7 +49,7 @@ private:
     bool _isAboutCurrentMode = false; // then it names the event
 };
 
-// Always the same delay.
+// Always uses the same delay.
 class MergerAutoNotificationPreset : public MergerLocalNotificationPreset
 {
 public:

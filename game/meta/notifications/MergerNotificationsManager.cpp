@@ -65,7 +65,7 @@ void NotificationClickedTracker::OnStart()
 
 Routine NotificationClickedTracker::ListenWhenPlayed()
 {
-    // The click is older than the game itself; analytics listen once there is a mode.
+    // The click happened before the game started; analytics listen once there is a mode.
     co_await Until([] { return MergerGameLoader::IsFinished(); });
     NotificationsManager::RegisterOnClickedNotificationWhenReady(
         {this, &NotificationClickedTracker::OnClicked});

@@ -6,9 +6,9 @@
 namespace game
 {
 
-// The game's notifications. The presets ask the saves and the mode, so a pass waits for both; what should be
-// sent while the player is away is dropped when he has returned by then. Until both are there, those of the
-// last time stay: whoever leaves while the game loads is reminded all the same.
+// The game's notifications. The presets need the saves and the mode, so a scheduling pass waits for both; a
+// pass for the player's absence is dropped if they have returned by then. Until both are loaded, the
+// notifications of the last run stay: a player who leaves while the game loads is still reminded.
 class MergerNotificationsManager : public NotificationsManager
 {
 public:
@@ -19,7 +19,8 @@ public:
 
 private:
     void DoWhenModeIsLoaded(Action<> action);
-    // Whoever leaves between two modes can't wait for the next one: the old one is asked before it goes.
+    // A player who leaves during a mode change can't wait for the next mode: the old one is asked before it
+    // ends.
     void OnModeWillGo() { RunSchedulingPass(ScheduleModes::OnSwitchToBackground); }
     void OnModeHasCome();
 
@@ -27,7 +28,7 @@ private:
     bool _hasReplacedOldOnes = false;
 };
 
-// Tells analytics from which notification the game was opened. Its object goes once it has.
+// Tells analytics from which notification the game was opened, and then destroys itself.
 class NotificationClickedTracker : public Component
 {
 public:

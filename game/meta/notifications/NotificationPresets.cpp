@@ -27,7 +27,7 @@ using Setup = std::optional<ScheduleSetup>;
 constexpr const char* QuestsRefillTimer = "questsRefill";
 constexpr int ShortAmountsFrom = 1000000;
 
-// None while it is set up: nothing in it can be asked then.
+// Null while the mode is being set up, when nothing in it can be asked.
 Ref<GameMode> CompleteMode()
 {
     Ref<GameMode> mode = GameMode::Current();
@@ -39,13 +39,13 @@ bool EarnsAnything(const Ref<GameMode>& mode)
     return mode && mode->EarningArea() && mode->EarningArea()->GetEarningsPerSec(true) > 0;
 }
 
-// For what runs on timers: the game is closed until then. Ties are rounded to even.
+// For something that runs on a timer: the game is closed until then. Ties are rounded to even.
 Setup After(double seconds)
 {
     return ScheduleSetup(int(std::nearbyint(seconds)));
 }
 
-// None while it doesn't run.
+// Empty if the timer isn't running.
 std::optional<double> SecondsLeftOf(const std::string& timer)
 {
     Ref<ITimerManager> timers = TimerManager::Service();
@@ -76,7 +76,7 @@ void LegacyOfflineEarningsNotificationPreset::Describe(
 
 Setup LegacyOfflineEarningsNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
-    // The income comes first: without one, evaluating an absence sends a car to the road.
+    // The income is checked first: without any, evaluating an absence sends a car to the road.
     Ref<GameMode> mode = CompleteMode();
     if (OfflineEarnings::Settings().IsLimitActive() || !EarnsAnything(mode) ||
         OfflineEarnings::Evaluate(*mode, NotificationDelayInSeconds) <= 0)
@@ -140,7 +140,7 @@ Setup QuestReceivedNotificationPreset::OnRescheduleRequest(std::optional<Notific
 {
     Ref<GameMode> mode = CompleteMode();
     const std::optional<double> left = SecondsLeftOf(QuestsRefillTimer);
-    // The board is empty, but not free, while it rests during an event.
+    // During an event the board is paused: it looks empty, but has no free places.
     if (!left || !mode || !mode->QuestsManager() || !mode->QuestsManager()->IsReady() ||
         int(mode->QuestsManager()->ActiveQuests.size()) >= mode->QuestsManager()->MaxActiveQuestCount())
         return {};

@@ -2,12 +2,12 @@
 
 #include "game/meta/notifications/MergerLocalNotificationPreset.h"
 
-// When each reminder is worth sending: something that the player can collect or use becomes ready while the
-// game is closed. Each looks at the game in the moment it goes to the background.
+// Each preset decides when its reminder is worth sending: when something that the player can collect or use
+// becomes ready while the game is closed. It looks at the game at the moment it goes to the background.
 namespace game
 {
 
-// What was earned after a night, as long as absences are paid without a limit.
+// What was earned overnight, as long as there is no limit on paid absences.
 class LegacyOfflineEarningsNotificationPreset : public ALocalNotificationPreset
 {
 public:

@@ -17,7 +17,7 @@ void ASpecialOfferEntry::Describe(TypeBuilder<ASpecialOfferEntry>& type)
 bool ASpecialOfferEntry::IsOfferRunning()
 {
     const Ref<SpecialOffersManager> manager = SpecialOffersManager::Instance();
-    // Its time also runs while nobody knows what it offers.
+    // The timer also runs while its offer isn't known.
     return manager && manager->IsOfferTimerRunning() && manager->GetActiveOffer();
 }
 
@@ -27,7 +27,7 @@ bool ASpecialOfferEntry::IsMainMode()
     return mode && mode->IsMainGameMode();
 }
 
-// ---- While the screen is open: come and go ------------------------------------------------------
+// ---- While the screen is open: appearing and disappearing ---------------------------------------
 
 void ASpecialOfferEntry::OnShowView(BaseParentViewBehaviour* parentView)
 {
@@ -54,7 +54,7 @@ void ASpecialOfferEntry::UpdateShowState(bool animate)
     SetPresent(!_isModeChanging && IsOfferRunning() && IsMainMode(), animate);
 }
 
-// The offer's window closes on the way, and would bring it back.
+// The offer's window closes during the change, which would make the entry appear again.
 void ASpecialOfferEntry::OnModeStartsChanging(GameModeDefinition*)
 {
     _isModeChanging = true;
@@ -98,7 +98,7 @@ void ASpecialOfferEntry::OnShow()
     Listen(_offerButton->OnClick, &ASpecialOfferEntry::OnClicked);
 }
 
-// The screen stays open behind the window, so nothing else tells that the tap is over.
+// The screen stays open behind the window, so `OnShow` isn't called to reset the tap.
 void ASpecialOfferEntry::OnWindowClosed(std::optional<SpecialOfferWindowResult>)
 {
     _buttonClicked = false;

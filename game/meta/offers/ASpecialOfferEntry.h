@@ -11,8 +11,8 @@ namespace game
 
 class GameModeDefinition;
 
-// Where the running offer waits for a tap: in the main game, as long as its time runs. What was tapped stays
-// in place while the window is open, even if the offer ends there.
+// Opens the running offer when tapped. It is shown in the main game for as long as the offer's time runs.
+// Once tapped, it stays in place while the window is open, even if the offer ends meanwhile.
 class ASpecialOfferEntry : public ParentViewBehaviour
 {
 public:
@@ -41,9 +41,9 @@ private:
     void OnWindowClosed(std::optional<SpecialOfferWindowResult> result);
 
     Ref<Button> _offerButton;
-    Ref<AText> _timeText; // may be none
+    Ref<AText> _timeText; // may be null
     bool _buttonClicked = false;
-    bool _isModeChanging = false; // there is no board to stand on
+    bool _isModeChanging = false; // there is no board to show it on
 };
 
 } // namespace game

@@ -5,7 +5,7 @@
 namespace game
 {
 
-// The running offer beside the other features' buttons.
+// Shows the running offer next to the other features' buttons.
 class SpecialOfferButton : public ASpecialOfferEntry
 {
 protected:

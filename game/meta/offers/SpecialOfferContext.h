@@ -6,7 +6,7 @@
 namespace game
 {
 
-// What the offer's window is opened with, and what it answers.
+// What the offer's window is opened with, and what it returns.
 struct SpecialOfferContext
 {
     SpecialOfferSource Source = SpecialOfferSource::Undefined;

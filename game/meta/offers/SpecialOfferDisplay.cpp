@@ -95,13 +95,13 @@ void SpecialOfferDisplay::OnTimeChange(double seconds)
     _timerDisplay->SetText(DateTimeHelper::TimeToStringHighest2(seconds, ""));
 }
 
-// All in one frame: whatever happens next, the stores have everything or nothing.
+// Everything happens in one frame, so that the saves contain all of it or nothing.
 void SpecialOfferDisplay::OnAcceptClicked()
 {
     if (!_currentOffer || !SpecialOfferRewardPack::IsGameReady())
         return;
     const Ref<SpecialOfferRewardPack> offer = _currentOffer;
-    EndOffer(); // before a second tap
+    EndOffer(); // prevents a second tap
     SpecialOffersManager& manager = *SpecialOffersManager::Instance();
     _isAcceptInProgress = true;
     manager.PauseTimer();

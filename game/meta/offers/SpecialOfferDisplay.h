@@ -9,7 +9,7 @@
 namespace game
 {
 
-// What an offer contains.
+// Shows what an offer contains.
 class SpecialOfferRewardsDisplay : public Component
 {
 public:
@@ -25,7 +25,7 @@ private:
     Ref<SceneObject> _unitDisplayTemplate; // for themes without their own
 };
 
-// One offer in its window, with its time running and the button that takes it.
+// Shows one offer in its window, with the remaining time and the button that takes it.
 class SpecialOfferDisplay : public AViewBehaviour
 {
 public:
@@ -45,7 +45,7 @@ private:
 
     Ref<SpecialOfferRewardsDisplay> _rewardsDisplay;
     Ref<AText> _timerDisplay;
-    Ref<AText> _discountPercentageDisplay; // may be none
+    Ref<AText> _discountPercentageDisplay; // may be null
     Ref<Button> _acceptButton;
     Ref<SpecialOfferRewardPack> _currentOffer;
     SpecialOfferSource _source = SpecialOfferSource::Undefined;

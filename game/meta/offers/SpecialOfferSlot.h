@@ -7,7 +7,7 @@
 namespace game
 {
 
-// The running offer on the board. It lies over the bin, which comes out while something is dragged.
+// Shows the running offer on the board. It lies over the bin, which appears while something is dragged.
 class SpecialOfferSlot : public ASpecialOfferEntry, public ISpecialSlot
 {
 public:
@@ -30,8 +30,8 @@ private:
     void SetActive(bool registered, bool animatePositions);
 
     Ref<CanvasGroup> _canvasGroup;
-    Ref<AText> _percentageText; // may be none
-    Ref<SlotManager> _board;    // where it stands now; none: nowhere
+    Ref<AText> _percentageText; // may be null
+    Ref<SlotManager> _board;    // the board it is on now, or null
 };
 
 } // namespace game

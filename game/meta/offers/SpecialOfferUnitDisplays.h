@@ -10,7 +10,7 @@ namespace game
 
 class GameMode;
 
-// The unit that a special offer contains. A theme may bring its own display.
+// Shows the unit that a special offer contains. A theme may have its own display.
 class ASpecialOfferUnitDisplay : public ParentViewBehaviour
 {
 public:
@@ -19,10 +19,10 @@ public:
     virtual void Display(GameMode& mode, const AUnitSkinDefinition& unit, int percentage);
 
 private:
-    Ref<AText> _discountPercentageDisplay; // may be none
+    Ref<AText> _discountPercentageDisplay; // may be null
 };
 
-// Its picture.
+// Shows the unit's picture.
 class SpecialOfferUnitDisplay_FrontSprite : public ASpecialOfferUnitDisplay
 {
 public:
@@ -33,7 +33,7 @@ private:
     Ref<Image> _unitImage;
 };
 
-// The unit as it stands on the board, for themes that build theirs from parts.
+// Shows the unit as it looks on the board, for themes that build their units from parts.
 class SpecialOfferUnitDisplay_UnitViewTemplate : public ASpecialOfferUnitDisplay
 {
 public:
@@ -42,7 +42,7 @@ public:
 
 private:
     Ref<SceneObject> _templateSpawnParent;
-    Ref<SceneObject> _placeholder; // may be none
+    Ref<SceneObject> _placeholder; // may be null
     Ref<SceneObject> _currentInstance;
 };
 

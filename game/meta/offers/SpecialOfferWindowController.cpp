@@ -53,7 +53,7 @@ void SpecialOfferWindowController::OnWindowReady()
 void SpecialOfferWindowController::OnWindowClosed(bool onPreload)
 {
     WindowControllerExtended::OnWindowClosed(onPreload);
-    _isAnswered = true; // also when somebody else closed it
+    _isAnswered = true; // also if other code closed it
 }
 
 void SpecialOfferWindowController::OnTimerStateChange(TimerState newState)
@@ -74,7 +74,7 @@ void SpecialOfferWindowController::OnTimerStateChange(TimerState newState)
 
 void SpecialOfferWindowController::Close(bool offerBought)
 {
-    // A window that still opens can't be closed yet: its answer would be its last.
+    // A window that is still opening can't be closed yet: trying to would use up its only answer.
     if (State() == WindowState::Opening || std::exchange(_isAnswered, true))
         return;
     _specialOfferDisplay->EndOffer();

@@ -81,13 +81,13 @@ void SpecialOfferRewardPack::GrantContent() const
 {
     const auto grant = [](RewardType type, double amount, SpriteSize size)
     {
-        bool isGranted = true; // a mistake of somebody who is told of it costs the player nothing
+        bool isGranted = true; // an error in a listener costs the player nothing
         WindowManager::Guarded(
             [&] { isGranted = RewardFactory::BuildReward(type, amount, size)->TryClaim(true); });
         return isGranted;
     };
     if (!grant(RewardType::Unit, UnitLevelOffset(), SpriteSize::Huge))
-        // The board is full of better ones.
+        // The board is full of better units.
         GameMode::Current()->UnitBoxManager()->SpawnBoxWhenSlotAvailable(UnitLevel(), GoldenBox);
     if (Diamonds > 0)
         grant(RewardType::Diamonds, Diamonds, SpriteSize::Large);

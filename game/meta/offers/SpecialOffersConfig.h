@@ -11,7 +11,8 @@
 namespace game
 {
 
-// One offer: diamonds, golden boxes and a unit. How good the unit is depends on how often the player took it.
+// One offer: diamonds, golden boxes and a unit. How good the unit is depends on how often the player took the
+// offer.
 class SpecialOfferRewardPack : public Tracked
 {
 public:
@@ -26,12 +27,12 @@ public:
 
     double DurationInSeconds() const { return HourDuration * 3600; }
     bool IsConditionsMet() const;
-    // Not yet counting one that was just taken.
+    // Doesn't count an offer that was taken just now.
     int GetNumTimesBought() const;
-    int UnitLevelOffset() const; // from the best unit ever discovered
+    int UnitLevelOffset() const; // relative to the best unit ever discovered
     int UnitLevel() const;
 
-    // False during a change of mode: then there is no board to give anything to.
+    // False during a mode change, when there is no board to put anything on.
     static bool IsGameReady();
     void GrantContent() const;
     OrderedMap<std::string, double> GetRewardsForAnalytics() const;
@@ -49,7 +50,7 @@ struct SpecialOffersConfig
     static void Describe(TypeBuilder<SpecialOffersConfig>& type);
 
     SharedParams SharedParameters;
-    // A later one comes into reach once the one before it was taken.
+    // Each offer becomes available once the one before it was taken.
     std::vector<Ref<SpecialOfferRewardPack>> SpecialOffers;
 };
 

@@ -22,7 +22,7 @@ namespace
 
 constexpr double SecondsPerHour = 3600;
 
-// Endless also for what has never been.
+// Infinite if it has never happened.
 double SecondsSince(std::optional<DateTime> time)
 {
     return time ? DateTimeHelper::SecondsSince(*time, TimerManager::Now())
@@ -68,7 +68,7 @@ void SpecialOffersManager::OnConfigFetched()
     if (SpecialOffersConfig config;
         RemoteConfigFetcher::GetValueImmediately("special_offers_v2").TryGetTypedValue(config))
     {
-        // One without any time would be over before the player sees it.
+        // An offer without any time would be over before the player sees it.
         if (std::erase_if(config.SpecialOffers,
                           [](const auto& offer) { return !offer || !(offer->HourDuration > 0); }) > 0)
             LogRefused("special_offers_v2.hrs", "is 0 or less for an offer, which never comes");
@@ -113,7 +113,7 @@ void SpecialOffersManager::ActivateRunningOffer()
     Ref<SpecialOfferRewardPack> offer;
     const bool isKnown = TryGetOfferByID(SpecialOfferTimer->TimerParam(), offer);
     ActiveOfferIndex = isKnown ? GetOfferIndex(*offer) : -1;
-    // Without the server's list it may well go on at the next start.
+    // If only the server's list is missing, the offer may continue at the next start.
     if (!isKnown && Config && RemoteConfigFetcher::CurrentState() == FetchState::Successful)
         SpecialOfferTimer->ExpireTimer();
 }
@@ -238,7 +238,7 @@ void SpecialOffersManager::ReportResult(const SpecialOfferRewardPack& offer, Spe
 {
     EventSpecialOfferResult result(GetOfferIndex(offer), offer.Diamonds, offer.GetRewardsForAnalytics(),
                                    isCancel, source);
-    // The window closes, whoever fails.
+    // The window closes even if a listener fails.
     WindowManager::Guarded([&] { MergerGame::EventAggregator()->Trigger(result); });
 }
 

@@ -10,34 +10,36 @@
 namespace game
 {
 
-// Decides when the player gets a special offer, and which. One runs at a time, for its own time; then a
-// cooldown keeps the next one away. Offers that the player took before come more often.
+// Decides when the player gets a special offer, and which. One runs at a time, for its own duration; then a
+// cooldown delays the next one. Offers that the player took before come more often.
 //
-// A new one starts when diamonds are missing. "special_offers_v2" has them all; without it there are none.
+// A new offer starts when the player is short of diamonds. The remote value "special_offers_v2" lists them
+// all; without it there are none.
 class SpecialOffersManager : public Singleton<SpecialOffersManager>, public ISpecialOffers
 {
 public:
     static void Describe(TypeBuilder<SpecialOffersManager>& type);
 
     static Ref<TimerController> SpecialOfferTimerRef();         // its parameter is the running offer's ID
-    static Ref<TimerController> SpecialOfferCooldownTimerRef(); // none without a manager, like the other
+    static Ref<TimerController> SpecialOfferCooldownTimerRef(); // null without a manager, like the other
 
     // ---- The running offer --------------------------------------------------------------------------
     bool IsOfferTimerRunning() const { return SpecialOfferTimer->State() == TimerState::Running; }
-    int ActiveOfferIndex = -1; // none
+    int ActiveOfferIndex = -1; // -1: none
     Ref<SpecialOfferRewardPack> GetActiveOffer() const;
     bool TryStartOffer();
 
     bool TryShowActiveOfferOrStartNew() override;
     void ShowActiveOffer();
-    // The callback gets none when the window was closed from outside.
+    // The callback gets an empty result if the window was closed from outside.
     static void OpenSpecialOfferWindow(SpecialOfferSource source, const Ref<SpecialOfferRewardPack>& offer,
                                        Action<std::optional<SpecialOfferWindowResult>> onClosed = {});
     void SuppressPopUps() { ++_suppressionSemaphore; }
     void UnsuppressPopUps() { --_suppressionSemaphore; }
     bool IsSuppressedPopUps() const { return _suppressionSemaphore > 0; }
 
-    // Taking an offer: its time stops, it is granted and recorded, then this ends it.
+    // Taking an offer: `PauseTimer` stops its time, it is granted and recorded, then `OnOfferAccepted` ends
+    // it.
     void PauseTimer();
     void OnOfferAccepted(const SpecialOfferRewardPack& offer, SpecialOfferSource source);
     void ReportResult(const SpecialOfferRewardPack& offer, SpecialOfferSource source, bool isCancel) const;
@@ -54,7 +56,7 @@ public:
     int GetHighestShownOfferIndex() const; // -1: none
     int GetHighestBoughtOfferIndex() const;
 
-    // For developers: starts an offer if none runs, and lets it end that soon.
+    // For developers: starts an offer if none is running, and makes it end after `delay` seconds.
     void DebugExpireCurrentOffer(float delay);
 
     void Initialize() override;

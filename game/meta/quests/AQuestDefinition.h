@@ -20,19 +20,19 @@ public:
     int RequiredCount = 3;
     quests::CurrencyReward CompletionReward;
     bool AllowMultiplyReward = true; // for a video
-    bool TakesVideos = false;        // or diamonds
+    bool TakesVideos = false;        // it is done with videos or diamonds
 
     Signal<> IncrementSignal; // once for each counted action
 
-    // Counts between these two.
+    // Actions are counted between these two calls.
     void Initialize();
     void Terminate();
 
     virtual bool IsViable() const = 0;               // makes sense to offer it now
     virtual bool IsValid() const { return true; }    // may exist at all
-    virtual bool HasLapsed() const { return false; } // nobody can or should finish it any more
-    virtual bool HasRedirect() const = 0;            // there is a way to where it is done
-    virtual void Redirect() {}                       // takes the player there
+    virtual bool HasLapsed() const { return false; } // it can't or shouldn't be finished any more
+    virtual bool HasRedirect() const = 0;            // there is a place to go to for it
+    virtual void Redirect() {}                       // takes the player to that place
     virtual bool HasWatchAdButton() const { return false; }
     virtual bool SuppressQuestCompletedPopUp() const { return false; }
     virtual void OnActivated() {} // a new quest of this kind has begun
@@ -68,8 +68,8 @@ protected:
     virtual void OnEventTriggered(T&) { IncrementSignal.Dispatch(); }
 };
 
-// Belongs to a part of the game that this version doesn't have: never offered, and cancelled when a save
-// brings one.
+// Belongs to a part of the game that this version doesn't have: never offered, and cancelled if a save
+// contains one.
 class APrestigeRelatedQuestDefinition : public AQuestDefinition
 {
 public:
@@ -86,7 +86,7 @@ protected:
     void TerminateInternal() override {}
 };
 
-// So does the town, though its quests would lead there.
+// The same for quests about the town, though they would lead there.
 class ATownRelatedQuestDefinition : public AQuestDefinition
 {
 public:

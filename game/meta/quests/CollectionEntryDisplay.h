@@ -15,7 +15,7 @@ public:
     const int Level;
 };
 
-// One unit of the collection; its name stays a secret until it is discovered.
+// Shows one unit of the collection; its name is hidden until it is discovered.
 class CollectionUnitEntryDisplay : public AScrollerEntryDisplay<CollectionUnitEntryData>
 {
 public:
@@ -28,7 +28,7 @@ private:
     Ref<AToggleableBehaviour> _toggleState; // on: discovered
 };
 
-// A row of them.
+// A row of units.
 class CollectionEntryDisplay : public ListCell
 {
 public:

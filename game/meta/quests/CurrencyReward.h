@@ -3,7 +3,7 @@
 #include "framework/data/currency/CurrencyAmount.h"
 #include "game/Framework.h"
 
-// A namespace of its own: `velk::CurrencyReward` is another one.
+// In a namespace of its own, because there is also a `velk::CurrencyReward`.
 namespace game::quests
 {
 
@@ -20,7 +20,7 @@ struct CurrencyReward
     int RoundToLeadingDigits = 2;
     double MinValue = 900; // of a time skip
 
-    // For time skips alone; "quest_coin_reward_multiplier".
+    // For time skips only. Remote value "quest_coin_reward_multiplier".
     static float QuestCoinRewardMultiplier();
 };
 

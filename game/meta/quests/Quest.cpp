@@ -51,7 +51,7 @@ bool Quest::Initialize(bool isNewQuest)
     if (isNewQuest)
         Definition->OnActivated();
     if (IsRewardDependantOnMaxUnitLevel())
-        // Before those who show the reward.
+        // Called before the listeners that show the reward.
         MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>({this, &Quest::OnNewUnitLevel},
                                                                              HandlerPriority::High);
     return true;
@@ -101,7 +101,7 @@ void Quest::OnCompleted()
     MergerGame::EventAggregator()->Trigger(EventQuestCompleted(this));
 }
 
-// The board forgets a claimed quest at the end of the frame, so the money is saved then too.
+// The board saves the removal of a claimed quest at the end of the frame, so the money is saved then, too.
 void Quest::Claim(int multiplier, const std::string& source)
 {
     if (!IsClaimable())

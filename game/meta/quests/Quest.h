@@ -7,12 +7,12 @@ namespace game
 {
 
 // One task on the board. It counts what its definition reports; when the count is reached, its reward can be
-// claimed once. Claimed or cancelled it says so, and the board takes it off.
+// claimed once. When it is claimed or cancelled it triggers an event, and the board removes it.
 class Quest : public Tracked
 {
 public:
     explicit Quest(AQuestDefinition& definition) : Quest(&definition, Make<QuestStateSO>(definition)) {}
-    explicit Quest(QuestStateSO& state) : Quest(state.QuestType(), &state) {} // of a saved board
+    explicit Quest(QuestStateSO& state) : Quest(state.QuestType(), &state) {} // from a saved board
 
     const Ref<AQuestDefinition> Definition;
     const Ref<QuestStateSO> State;
@@ -23,16 +23,16 @@ public:
     float CurrentProgress() const { return float(CurrentCount()) / float(RequiredCount()); }
     bool IsClaimable() const { return !_isTerminated && CurrentCount() >= RequiredCount(); }
 
-    // Begins to count. False: this version can't have it, and it was cancelled.
+    // Starts counting. Returns false if this version can't have the quest, which is then cancelled.
     bool Initialize(bool isNewQuest);
     void Terminate();
     // `source` tells where the player claimed it.
     void Claim(int multiplier, const std::string& source);
     void Cancel(QuestCancelSourceType cancelSource);
 
-    // So many times as much a finished quest brings with a video.
+    // The factor by which a video multiplies the reward of a finished quest.
     static int VideoMultiplier(int builtIn);
-    // The same from the first question on, unless a new unit level raises it.
+    // Fixed by the first call, until a new unit level raises it.
     CurrencyAmount GetCompletionReward();
 
 private:

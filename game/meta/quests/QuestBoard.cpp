@@ -19,14 +19,14 @@ namespace game
 namespace
 {
 
-constexpr int MostForVideos = 2; // at once: whoever watches none keeps these, and needs others
+constexpr int MostForVideos = 2; // at the same time: a player who watches none keeps these, and needs others
 
 bool TakesVideos(const Ref<Quest>& quest)
 {
     return quest->Definition->TakesVideos;
 }
 
-// Whatever a quest asks when it begins must be there.
+// True if everything that a quest may need when it begins is loaded.
 bool IsEverythingLoaded()
 {
     const FetchState remote = RemoteConfigFetcher::CurrentState();
@@ -83,7 +83,8 @@ Routine QuestBoard::InitializationRoutine()
 
 void QuestBoard::Load()
 {
-    // Saves name quests by their assets. One that was deleted but is still listed costs only itself.
+    // Saves refer to quests by their assets. If an asset was deleted but is still listed, only that quest is
+    // lost.
     auto dictionary = Make<AssetDictionary>();
     for (auto* definitions : {&QuestDefinitions, &FirstTimeQuests})
     {
@@ -107,7 +108,8 @@ void QuestBoard::FinishInitialization()
     for (const Ref<QuestStateSO>& state : std::vector(Data().Quests()))
         LoadQuest(*state);
 
-    // Before everybody else: were a claimed quest still there after somebody's mistake, it would pay again.
+    // Called before all other listeners: if one of them failed and a claimed quest were still there, it would
+    // pay again.
     Listen(MergerGame::Events<EventQuestClaimed>(HandlerPriority::High), &QuestBoard::OnQuestClaimed);
     Listen(MergerGame::Events<EventQuestCanceled>(HandlerPriority::High), &QuestBoard::OnQuestCanceled);
     Listen(_refillTimer->SignalOnTimerStateChange(), &QuestBoard::OnRefillTimerStateChanged);
@@ -152,7 +154,7 @@ void QuestBoard::SetupFirstTimeQuests()
         quest->State->SetIsNew(false);
 }
 
-// What can't be finished any more, and untouched ones for videos where they are too many.
+// Cancels quests that can't be finished any more, and untouched ones for videos if there are too many.
 void QuestBoard::DropWhatIsInTheWay()
 {
     for (const Ref<Quest>& quest : std::vector(ActiveQuests))

@@ -9,8 +9,8 @@
 namespace game
 {
 
-// The player's quests: what a new player begins with, then a refill of the free places at fixed hours of the
-// UTC day. They live in the main game alone; during an event they rest, and go on where they were.
+// The player's quests: a first set for a new player, then refills of the free places at fixed hours of the
+// UTC day. They exist only in the main game; during an event they are paused, and continue afterwards.
 class QuestBoard : public QuestsManager
 {
 public:
@@ -21,7 +21,7 @@ public:
     int MaxActiveQuestCount() const override { return _maxActiveQuestCount; }
 
     std::vector<Ref<AQuestDefinition>> QuestDefinitions; // what refills draw from
-    std::vector<Ref<AQuestDefinition>> FirstTimeQuests;  // all of them, for a new board
+    std::vector<Ref<AQuestDefinition>> FirstTimeQuests;  // a new board gets all of them
     std::vector<int> RefillHours{0, 2, 4, 6, 8, 10, 12, 14, 16, 18, 20, 22};
 
     void OnStart() override;

@@ -32,7 +32,7 @@ void QuestCompletedNotification::OnGameModeLinked()
 {
     if (const Ref<QuestsManager> quests = GameMode->QuestsManager())
         ListenInMode(quests->SignalOnQuestboardChanged, &QuestCompletedNotification::UpdateState);
-    // Quests are looked at in a window, which leaves the screen with this mark as it was.
+    // Quests are looked at in a window, which doesn't hide the screen with this mark.
     ListenInMode(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestCompletedNotification::UpdateState);
     UpdateState();
 }

@@ -7,8 +7,8 @@
 namespace game
 {
 
-// Marks that a finished quest hasn't been looked at. As long as there are prizes to fetch, the button waves
-// now and then.
+// Shows a mark while a finished quest hasn't been looked at. As long as there are prizes to claim, the button
+// waves now and then.
 class QuestCompletedNotification : public AAutoGameModeBehaviour
 {
 public:

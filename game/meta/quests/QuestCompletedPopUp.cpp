@@ -25,7 +25,8 @@ bool MayShow()
     return QuestsManager::IsAllowedInCurrentGameMode() && Interruptions::MaySpeak();
 }
 
-// Behind a window that the player opens it goes on; beneath an ad or a tutorial nobody has read it.
+// Behind a window that the player opens, the banner continues; beneath an ad or a tutorial it can't have been
+// read.
 bool IsInSight()
 {
     return QuestsManager::IsAllowedInCurrentGameMode() &&
@@ -44,7 +45,7 @@ void QuestCompletedPopUp::Describe(TypeBuilder<QuestCompletedPopUp>& type)
         .Field("lineParameters", &QuestCompletedPopUp::_lineParameters);
 }
 
-// It tells something and takes its own tap: what is dragged belongs to the road beneath it.
+// The banner only takes taps: a drag belongs to the road beneath it.
 bool QuestCompletedPopUp::IsRaycastLocationValid(glm::vec2, const Camera*) const
 {
     const PointerRecord* gesture = Pointer::Current();
@@ -86,7 +87,7 @@ Routine QuestCompletedPopUp::ShowInTurn()
             if (isInSight && IsStillClaimable())
                 continue;
             _button->Owner().SetActive(false);
-            _isDue |= !isInSight; // nobody has read it
+            _isDue |= !isInSight; // it hasn't been read
             break;
         }
     }

@@ -10,8 +10,9 @@
 namespace game
 {
 
-// A banner over the road: a quest is finished. A tap opens the board on it. It waits until the player is in
-// the main game and nothing else is celebrated; whoever has taken the prize by then isn't told any more.
+// A banner over the road that announces a finished quest. A tap opens the board at that quest. The banner
+// waits until the player is in the main game and nothing else is being announced, and isn't shown if the
+// prize has been claimed by then.
 class QuestCompletedPopUp : public Component, public IRaycastFilter
 {
 public:
@@ -22,7 +23,7 @@ public:
 private:
     void OnQuestCompleted(EventQuestCompleted& event);
     Routine ShowInTurn();
-    bool IsStillClaimable(); // also when the board has made its quests anew
+    bool IsStillClaimable(); // also if the board has recreated its quests
     void Show();
     void OpenQuests();
 
@@ -31,7 +32,7 @@ private:
     Ref<Localize> _line; // what was done
     Ref<LocalizationParameters> _lineParameters;
     Ref<Quest> _lastCompletedQuest;
-    bool _isDue = false; // it hasn't been told yet
+    bool _isDue = false; // it hasn't been announced yet
     RoutineHandle _showing;
 };
 

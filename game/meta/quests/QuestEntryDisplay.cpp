@@ -53,7 +53,7 @@ void QuestEntryDisplay::DisplayQuest(Quest& quest)
     _watchAdButton->Owner().SetActive(definition.HasWatchAdButton());
     _fakeClaimButton->Owner().SetActive(!definition.HasRedirect() && !definition.HasWatchAdButton());
 
-    _newRibbon->SetActive(quest.State->IsNew()); // once
+    _newRibbon->SetActive(quest.State->IsNew()); // shown only once
     if (quest.State->IsNew())
     {
         quest.State->SetIsNew(false);
@@ -87,7 +87,7 @@ void QuestEntryDisplay::UpdateProgress()
     _progressText->SetText(std::to_string(quest.CurrentCount()) + "/" +
                            std::to_string(quest.RequiredCount()));
     _progressFill->SetFillAmount(quest.CurrentProgress());
-    if (IsVisible()) // a kept window follows its quests also while it is closed
+    if (IsVisible()) // a kept window updates its quests even while it is closed
         MarkAsSeen();
     const bool isClaimable = quest.IsClaimable();
     _inactiveState->SetActive(!isClaimable);

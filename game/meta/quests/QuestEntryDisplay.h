@@ -14,7 +14,7 @@
 namespace game
 {
 
-// A quest in the list: how far it is, what it pays, and the one button that helps now.
+// A quest in the list: its progress, its reward, and the one button that is useful now.
 class QuestEntryDisplay : public ParentViewBehaviour
 {
 public:
@@ -24,7 +24,7 @@ public:
     const Ref<Quest>& LinkedQuest() const { return _linkedQuest; }
     Button* ClaimButton() const { return _claimButton; }
 
-    // The row unfolds, as it does by itself for a new quest, and folds up.
+    // Unfold the row, which happens by itself for a new quest, and fold it up.
     static constexpr float PopDuration = 0.35f; // seconds
     Tween PopInAnimation();
     Tween PopOutAnimation();

@@ -41,7 +41,7 @@ void QuestInstantClaimButton::OnShow()
     Listen(_videoButton->SignalVideoWatched, &QuestInstantClaimButton::OnVideoWatched);
     Listen(MergerGame::Events<EventQuestCompleted>(), &QuestInstantClaimButton::UpdateState);
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &QuestInstantClaimButton::UpdateState);
-    _isVideoInProgress = false; // one that ended unheard mustn't keep its quest for ever
+    _isVideoInProgress = false; // a video whose end was missed mustn't keep its quest for ever
     SetActive(false);
     AAutoGameModeBehaviour::OnShow(); // links the mode
 }

@@ -10,8 +10,8 @@
 namespace game
 {
 
-// On the main screen: claims the best finished quest, multiplied, for a video. While the video plays it keeps
-// that quest, whatever happens on the board.
+// A button on the main screen: for a video it claims the best finished quest with a multiplied reward. While
+// the video plays it keeps that quest, whatever happens on the board.
 class QuestInstantClaimButton : public AAutoGameModeBehaviour
 {
 public:
@@ -28,7 +28,7 @@ protected:
 private:
     void UpdateState();
     void SetActive(bool active);
-    // How many could be claimed; the best of them in `best`.
+    // Returns how many quests can be claimed, and the best of them in `best`.
     int TryGetBestCompletedQuest(Ref<Quest>& best) const;
     static bool IsRewardBetter(const CurrencyAmount& reward, const CurrencyAmount& best);
 
@@ -39,8 +39,8 @@ private:
     Ref<CanvasGroup> _canvasGroup;
     Ref<game::VideoButton> _videoButton;
     Ref<CurrencyDisplay> _rewardDisplay;
-    Ref<MutuallyExclusiveSceneObject> _alertHint; // may be none
-    Ref<AText> _numUnclaimedQuestsDisplay;        // may be none
+    Ref<MutuallyExclusiveSceneObject> _alertHint; // may be null
+    Ref<AText> _numUnclaimedQuestsDisplay;        // may be null
     Ref<AText> _multiplierDisplay;
     int _multiplier = 2;
     Ref<Quest> _linkedQuest;

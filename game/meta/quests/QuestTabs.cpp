@@ -81,7 +81,7 @@ int CollectionTab::GetEntryCount() const
     return (GameMode::Current()->Definition()->GetMaxUnitLevel() + width - 1) / width;
 }
 
-// ---- Choosing -----------------------------------------------------------------------------------
+// ---- The active tab -----------------------------------------------------------------------------
 
 void TabController::Initialize()
 {

@@ -30,7 +30,7 @@ protected:
 
 private:
     Ref<Button> _tabButton;
-    Ref<SceneObject> _activeState; // seen while it is chosen
+    Ref<SceneObject> _activeState; // visible while the tab is active
     int _entryCount = 0;
     float _entryHeight = 0;
     bool _isActivated = false;
@@ -43,7 +43,7 @@ public:
     static void Describe(TypeBuilder<QuestsTab>& type);
 
     SceneObject& GetTemplate(int dataIndex) override;
-    // None for a free place.
+    // Null for a free place.
     Ref<Quest> QuestAt(int dataIndex) const;
 
 protected:
@@ -76,7 +76,7 @@ public:
     Signal<ATasksTab*> SignalActiveTabChanged;
 
     const Ref<ATasksTab>& ActiveTab() const { return _activeTab; }
-    void Initialize(); // with the first one
+    void Initialize(); // activates the first tab
     void Terminate();
 
 private:

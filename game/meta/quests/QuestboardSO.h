@@ -6,7 +6,7 @@
 namespace game
 {
 
-// What is saved of one quest.
+// The saved state of a quest.
 class QuestStateSO : public Tracked
 {
 public:
@@ -59,8 +59,8 @@ public:
     void AddQuest(QuestStateSO& state);
     void RemoveQuest(QuestStateSO& state);
 
-    // Between these two, changes of a quest mark the board for saving. The first one drops what this version
-    // doesn't know.
+    // Between these two calls, changes to a quest mark the board for saving. The first one drops quests that
+    // this version doesn't know.
     void InitializeLinks();
     void TerminateLinks();
 

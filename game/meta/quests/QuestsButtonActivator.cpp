@@ -23,7 +23,7 @@ void QuestsButtonActivator::Refresh()
     const bool isAllowed = QuestsManager::IsAllowedInCurrentGameMode();
     const bool isUnlocked = isAllowed && IsReadyToUnlock();
     Owner().SetActive(isUnlocked);
-    if (isAllowed && !isUnlocked && GameMode::Current()->QuestsManager()) // the board tells when it opens
+    if (isAllowed && !isUnlocked && GameMode::Current()->QuestsManager()) // the board signals when it opens
         GameMode::Current()->QuestsManager()->SignalOnQuestboardChanged.AddOnce(
             {this, &QuestsButtonActivator::Refresh});
 }

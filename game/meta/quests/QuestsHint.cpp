@@ -23,11 +23,11 @@ void QuestsHint::OnShow()
     if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->QuestsManager())
         Listen(mode->QuestsManager()->SignalOnQuestboardChanged, &QuestsHint::Refresh);
     Listen(MergerGame::Events<EventQuestCompleted>(), &QuestsHint::Refresh);
-    Listen(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestsHint::Refresh); // new ones were looked at
+    Listen(MergerGame::WindowMgr()->OnWindowEventSignal(), &QuestsHint::Refresh); // new ones were seen
     Refresh();
 }
 
-// The button stands outside the menu, so nobody else draws its badges.
+// The button is outside the menu, so nothing else draws its badges.
 void QuestsHint::Refresh()
 {
     UpdateState();

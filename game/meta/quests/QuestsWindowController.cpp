@@ -22,7 +22,7 @@ bool HasLeft(const Ref<ListCell>& cell)
     return row && std::ranges::find(active, row->LinkedQuest()) == active.end();
 }
 
-// How a row stands when the list changes: the change before may still move it.
+// A row's position and height when the list changes: the previous change may still be moving it.
 struct Pose
 {
     explicit Pose(const SceneObject& row) : Place(row.AnchoredPosition()), Height(row.LocalScale().y) {}
@@ -78,8 +78,8 @@ void QuestsWindowController::OnWindowClosed(bool onPreload)
     FeatureWindowController::OnWindowClosed(onPreload);
 }
 
-// The shop keeps its place in the same number: both show the units in order. A look at the collection's top
-// doesn't count as a place: a first visit to the shop still begins with the best unit.
+// The shop shares this scroll position, since both lists show the units in order. The top of the collection
+// doesn't count as a first position: the first visit to the shop still begins with the best unit.
 void QuestsWindowController::SaveCollectionPosition()
 {
     if (!std::exchange(_showsCollection, false))
@@ -99,7 +99,7 @@ void QuestsWindowController::OnActiveTabChanged(ATasksTab* tab)
     _scroller->ReloadData(_showsCollection ? GameMode::Current()->Economy().LastShopScrollerPos() : 0.f);
 }
 
-// The row of a quest that has left folds up, those below it follow, and a free place unfolds at the end.
+// The row of a removed quest folds up, those below it follow, and a free place unfolds at the end.
 void QuestsWindowController::OnQuestboardChanged()
 {
     if (_showsCollection)
@@ -128,7 +128,7 @@ void QuestsWindowController::FoldUp(ListCell& cell)
     const Ref<SceneObject> row = &cell.Owner();
     _scroller->Release(cell);
     _foldingRows.push_back(row);
-    row->SetName("Folding");                               // its number belongs to another one
+    row->SetName("Folding");                               // another row gets its number
     row->GetOrAdd<CanvasGroup>().SetBlocksRaycasts(false); // or it would offer its prize again
     cell.Get<QuestEntryDisplay>()->PopOutAnimation().OnComplete({this, [row]
                                                                  {
@@ -151,7 +151,7 @@ float QuestsWindowController::GetCellViewSize(RecyclingList&, int)
 ListCell* QuestsWindowController::GetCellView(RecyclingList& list, int dataIndex)
 {
     ListCell* cell = list.GetCell(_tabController->ActiveTab()->GetTemplate(dataIndex));
-    cell->Owner().SetName(std::to_string(dataIndex + 1)); // which one is it, in the tree?
+    cell->Owner().SetName(std::to_string(dataIndex + 1)); // to tell the rows apart in the scene tree
     Tween::KillOf(&cell->Owner());
     cell->Owner().SetLocalScale(1);
     if (auto* row = dynamic_cast<CollectionEntryDisplay*>(cell))

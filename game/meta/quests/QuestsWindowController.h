@@ -32,7 +32,7 @@ private:
     Ref<QuestsTab> _questsTab = Make<QuestsTab>();
     Ref<CollectionTab> _collectionTab = Make<CollectionTab>();
     bool _showsCollection = false;
-    std::vector<Ref<SceneObject>> _foldingRows; // of quests that have left
+    std::vector<Ref<SceneObject>> _foldingRows; // of quests that have been removed
     Listening _listeningWhileOpen;              // also while another window covers it
 };
 

@@ -27,7 +27,7 @@ PromoCodeBoxController* FindChest()
     return nullptr;
 }
 
-// Can it be given from a chest? None takes anything from the player.
+// True if a chest can contain the reward. A chest never takes anything from the player.
 bool IsOffered(const ConfigRewardDefinition& reward)
 {
     switch (RewardType(reward.RewardType))
@@ -37,7 +37,7 @@ bool IsOffered(const ConfigRewardDefinition& reward)
     case RewardType::Cars:
     case RewardType::SpeedUp:
         return reward.RewardValue > 0;
-    case RewardType::Unit: // counted from the best one
+    case RewardType::Unit: // relative to the best one
         return true;
     default:
         return false;
@@ -161,7 +161,7 @@ void CodeChestManager::CheckCode(const std::string&, const Ref<IMergerReward>& r
     successCallback(reward);
 }
 
-// In this order: a unit needs the place of the chest.
+// In this order, because a unit needs the chest's place.
 void CodeChestManager::ClaimCode(const Ref<IMergerReward>& reward)
 {
     TryDespawnCodeChest();

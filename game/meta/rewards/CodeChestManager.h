@@ -25,7 +25,7 @@ public:
 
     Ref<IMergerReward> InstantiateReward() const;
     double OfferedDiamonds() const override;
-    // Every code is right: nobody hands out others.
+    // Accepts every code, since no wrong ones are handed out.
     void CheckCode(const std::string& userInput, const Ref<IMergerReward>& reward,
                    const Action<Ref<IMergerReward>>& successCallback,
                    const Action<PromoCodeSubmitFailType>& failCallback);

@@ -32,7 +32,7 @@ void DisplayReward(CurrencyDisplay& display, RewardType rewardType, double rewar
     if (display.CurrencyImage())
         display.CurrencyImage()->Owner().SetActive(true);
     const Ref<GameMode> mode = GameMode::Current();
-    const std::string count = ToText(std::trunc(rewardAmount)); // of things
+    const std::string count = ToText(std::trunc(rewardAmount)); // for rewards that are counted
     switch (rewardType)
     {
     case RewardType::TimeSkip:

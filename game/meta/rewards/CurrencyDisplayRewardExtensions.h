@@ -10,7 +10,7 @@ class CurrencyDisplay;
 namespace game
 {
 
-// Shows any one-shot reward where else an amount of money stands.
+// Shows any one-shot reward in a display made for amounts of money.
 void DisplayReward(velk::CurrencyDisplay& display, RewardType rewardType, double rewardAmount);
 
 } // namespace game

@@ -5,14 +5,14 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
 
-// Rewards belong to the main game, or to whatever is played now.
+// Rewards belong to the main game or to the current mode.
 namespace game::MergerSimpleRewardsUtils
 {
 
-Ref<GameModeDefinition> GetGameModeDefinition(bool forceMain); // may be none
+Ref<GameModeDefinition> GetGameModeDefinition(bool forceMain); // may be null
 GameModeSaveData& GetGameModeSaveData(bool forceMain);
 SpriteSize ToSpriteSize(RewardVisualSize size);
-// What turbo has no room for is paid as skipped time.
+// The part that exceeds turbo's longest duration is paid as a time skip.
 void GrantDoubleSpeed(double seconds);
 
 } // namespace game::MergerSimpleRewardsUtils

@@ -10,8 +10,8 @@
 namespace game
 {
 
-// Offers more of a reward for a video. It closes with a MultiplyRewardResult, or without one when the player
-// just leaves: then nothing is claimed.
+// Offers to multiply a reward for a video. It closes with a MultiplyRewardResult, or without one if the
+// player just leaves: then nothing is claimed.
 class MultiplyRewardWindowController : public WindowControllerExtended
 {
 public:

@@ -111,7 +111,7 @@ void PromoCodeOfferWindowController::ShowReward(CurrencyDisplay& display) const
 
 // ---- Buttons ------------------------------------------------------------------------------------
 
-// Its page opens. Whoever comes back has the code.
+// The button itself opens the page with the code. A player who comes back has the code.
 void PromoCodeOfferWindowController::OnGetCodeClicked()
 {
     _getTheCodeVideoButton->Owner().SetActive(false);
@@ -119,7 +119,8 @@ void PromoCodeOfferWindowController::OnGetCodeClicked()
     _submitCodeButton->SetInteractable(true);
 }
 
-// Paid at once: the phone may end the game before the player claims it. What he sees fly waits until he does.
+// Paid at once, because the phone may end the game before the player claims the reward. The visible effects
+// wait until they do.
 void PromoCodeOfferWindowController::OnVideoWatched()
 {
     _getTheCodeVideoButton->Owner().SetActive(false);
@@ -142,7 +143,7 @@ void PromoCodeOfferWindowController::OnSuccess(Ref<IMergerReward>)
 {
     _loadingOverlay->SetActive(false);
     _reward->SetActive(true);
-    _closeButton->Owner().SetActive(false); // it is claimed, not left
+    _closeButton->Owner().SetActive(false); // the reward has to be claimed
     for (const Ref<CurrencyDisplay>& display : _rewardedCurrencyDisplays)
         ShowReward(*display);
 }

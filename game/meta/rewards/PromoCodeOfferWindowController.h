@@ -9,18 +9,19 @@
 namespace game
 {
 
-// The chest that asks for a code. The player gets one for a video, or where the other button leads.
+// The window of the chest that asks for a code. The player gets a code for a video, or on the page that the
+// other button opens.
 class PromoCodeOfferWindowController : public WindowControllerExtended
 {
 public:
     static void Describe(TypeBuilder<PromoCodeOfferWindowController>& type);
 
-    // Not where only a video leads to it and there is none: the chest could only be thrown away.
+    // False if a code takes a video and there is none: the player could only throw the chest away.
     static bool CanGetCode();
 
     void OnShow() override;
     void PrepareToOpenWindow(const Any& context) override;
-    void HandleBackKeyPress() override; // as the cross, while there is one
+    void HandleBackKeyPress() override; // like the close button, while it is shown
 
 private:
     enum class GetCodeButtonType

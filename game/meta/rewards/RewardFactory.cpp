@@ -16,7 +16,7 @@ namespace game
 namespace
 {
 
-// Money of one kind. What is announced is what was paid.
+// An amount of one currency. The amount announced is the amount paid.
 class AMergerCurrencyReward : public IMergerReward
 {
 public:
@@ -60,7 +60,7 @@ public:
     bool TryClaim(bool) override { return false; }
 };
 
-// What isn't money.
+// A reward that isn't money.
 class AThingReward : public IMergerReward
 {
 public:
@@ -72,13 +72,13 @@ public:
     {
         if (_isClaimed)
             return false;
-        _isClaimed = true; // before anybody hears of it
+        _isClaimed = true; // before any listener is called
         _isClaimed = Grant(*GameMode::Current(), _amount, showNotification);
         return _isClaimed;
     }
 
 protected:
-    virtual bool Grant(GameMode& mode, int amount, bool showNotification) = 0; // false: not now
+    virtual bool Grant(GameMode& mode, int amount, bool showNotification) = 0; // false: can't be given now
 
 private:
     int _amount;
@@ -139,7 +139,7 @@ protected:
 
 Ref<IMergerReward> RewardFactory::BuildReward(RewardType rewardType, double amount, SpriteSize rewardSize)
 {
-    constexpr double Largest = 1e6; // whole things; a remote value may say anything
+    constexpr double Largest = 1e6; // of whole things; a remote value may be anything
     const int count = int(std::clamp(amount, -Largest, Largest));
     switch (rewardType)
     {

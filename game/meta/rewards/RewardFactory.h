@@ -15,19 +15,19 @@ class IMergerReward : public Tracked, public IReward
 public:
     virtual game::RewardType RewardType() const = 0;
     virtual SpriteSize RewardSize() const = 0; // at which it is shown
-    virtual double Amount() const = 0;         // coins, boxes, seconds, levels: as its type says
+    virtual double Amount() const = 0;         // coins, boxes, seconds or levels, depending on the type
 };
 
 class RewardFactory
 {
 public:
-    // Throws for a type of which there are no such rewards.
+    // Throws if there are no such rewards of this type.
     static Ref<IMergerReward> BuildReward(RewardType rewardType, double amount, SpriteSize rewardSize);
-    // The level of a unit as a reward: its amount counts from the highest ever discovered.
+    // The level of a unit given as a reward. `amount` is relative to the highest level ever discovered.
     static int UnitLevelOf(GameMode& mode, int amount);
 };
 
-// A reward as remote configuration names it.
+// A reward as the remote configuration defines it.
 struct ConfigRewardDefinition
 {
     static void Describe(TypeBuilder<ConfigRewardDefinition>& type);

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// The icon of a reward, as its type has it.
+// Shows the icon that a reward's type defines.
 class RewardIconDisplay : public AModularDisplayElement<Ref<ARewardSimple>>
 {
 public:

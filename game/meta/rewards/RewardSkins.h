@@ -6,11 +6,11 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/elements/GameModeElements.h"
 
-// How kinds of rewards look.
+// How the types of rewards look.
 namespace game
 {
 
-// A picture for each size; where one is missing, the first stands in.
+// A picture for each size; `Default` replaces a missing one.
 template <class T>
 struct RewardPictures
 {
@@ -32,7 +32,7 @@ struct RewardPictures
     Ref<T> Default, Minor, Major, Icon;
 };
 using RewardSprites = RewardPictures<Sprite>;
-using RewardGameModeSprites = RewardPictures<GameModeSpriteID>; // the theme has the pictures
+using RewardGameModeSprites = RewardPictures<GameModeSpriteID>; // the pictures come from the theme
 
 class ABaseRewardSkin : public ARewardSkin
 {
@@ -79,7 +79,7 @@ private:
     RewardGameModeSprites _sprites;
 };
 
-// Looks as the wallet shows that currency.
+// Uses the wallet's look for the currency.
 class ARewardSkinCurrency : public ABaseRewardSkin
 {
 public:
@@ -94,7 +94,7 @@ protected:
 
 private:
     Ref<CurrencyDefinition> GetCurrencyDefinition() const;
-    bool _swapColors = true; // text on what is the background elsewhere
+    bool _swapColors = true; // swaps the currency's text and background colours
 };
 
 class RewardSkinCurrency : public ARewardSkinCurrency

@@ -25,7 +25,7 @@ namespace
 
 constexpr int LegendaryBoxQuality = 6;
 
-// A remote amount may say anything, and each box is saved until there is room for it.
+// A remote amount may be anything, and each box is saved until there is room for it.
 int CountOfBoxes(double amount)
 {
     constexpr double Most = 100;

@@ -4,8 +4,8 @@
 #include "framework/data/rewards/RewardTypeDefinition.h"
 #include "game/shell/mode/GameModeDefinition.h"
 
-// What rewards can consist of, as assets that pools and lists name. An amount is money, minutes, seconds or
-// boxes: as each type says.
+// The types of rewards, as assets that pools and lists refer to. An amount is money, minutes, seconds or
+// boxes, depending on the type.
 namespace game
 {
 
@@ -74,7 +74,7 @@ protected:
     velk::CurrencyID EvaluateCurrencyID() const override;
 };
 
-// Seconds of something that the track does better for a while.
+// Seconds of a temporary boost of the track.
 class ARewardTypeBoost : public AMergerBaseRewardTypeDefinition
 {
 public:

@@ -32,7 +32,7 @@ void ShopFreeGemsConfig::TakeRemoteValue()
     ShopFreeGemsConfig remote;
     if (!RemoteConfigFetcher::GetValueImmediately("shop_free_gems").TryGetTypedValue(remote))
         return;
-    // A present never takes anything, and never comes twice in a row.
+    // A gift must never take anything, and never come twice in a row.
     remote.Amount = CredibleOr("shop_free_gems.amount", Amount, remote.Amount, 1, MostGems);
     remote.IntervalHrs = CredibleOr("shop_free_gems.interval_hrs", IntervalHrs, remote.IntervalHrs,
                                     ShortestInterval, LongestInterval);
@@ -94,7 +94,7 @@ void ShopFreeGems::OnMultiplyAnswered(const WindowReturnData& answer)
     if (!events)
         return; // it closes because the game quits
     MultiplyRewardResult result;
-    // A second window may have been open for the same present.
+    // A second window may have been open for the same gift.
     if (!answer.TryCastResult(result) || _timerController->State() == TimerState::Running)
     {
         events->Trigger(EventFreeGemsClaimResult(0, {}, true));

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Remote configuration may replace it: "shop_free_gems".
+// The remote value "shop_free_gems" may replace it.
 struct ShopFreeGemsConfig
 {
     static void Describe(TypeBuilder<ShopFreeGemsConfig>& type);
@@ -17,11 +17,11 @@ struct ShopFreeGemsConfig
 
     int Amount = 3;
     float IntervalHrs = 8;
-    int MinUnitLvl = 9; // for the badge, where no table says when features open
+    int MinUnitLvl = 9; // for the badge, if no table says when features unlock
     int Multiplier = 0; // above 1: offers that many times as much for a video
 };
 
-// The shop's present: a few diamonds every few hours.
+// The shop's gift: a few diamonds every few hours.
 class ShopFreeGems : public AViewBehaviour
 {
 public:
@@ -43,7 +43,7 @@ private:
     Ref<CurrencyDisplay> _amountDisplay;
     Ref<TimerControllerInWindow> _timerController;
     ShopFreeGemsConfig _config;
-    Ref<Button> _claimButton, _fakeClaimButton; // the second one may be none
+    Ref<Button> _claimButton, _fakeClaimButton; // the second one may be null
     MultiplyRewardPreset _multiplyRewardContext;
 };
 

@@ -44,7 +44,7 @@ void ShopFreeGemsNotificationActivator::OnEnable()
 
 void ShopFreeGemsNotificationActivator::OnDisable()
 {
-    Tween::KillOf(this); // it may just wait for the gap's end
+    Tween::KillOf(this); // it may still be waiting for the window gap
     TrySetActive(false);
 }
 
@@ -52,7 +52,7 @@ void ShopFreeGemsNotificationActivator::OnWindowEvent(WindowEventType type, Wind
 {
     if (type == WindowEventType::Open || type == WindowEventType::Closing)
         return;
-    // It takes the place of other badges.
+    // A badge that is registered keeps others hidden, so it doesn't wait.
     _isMutexRegistered ? Refresh() : AfterWindowGap(*this, &ShopFreeGemsNotificationActivator::Refresh);
 }
 

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// The badge on the diamonds of the currency bar: free ones wait in the shop.
+// The badge on the diamonds of the currency bar, shown while free ones are waiting in the shop.
 class ShopFreeGemsNotificationActivator : public Component, public IMutuallyExclusiveInstance
 {
 public:

@@ -2,12 +2,12 @@
 
 #include "game/meta/wheel/LuckyRewardDisplayController.h"
 
-// Prizes for lucky games that bring a display of their own. The wheel's are entries of a
+// Prizes of lucky games that have their own display. The wheel's prizes are entries of a
 // `WeightedRewardPool`.
 namespace game
 {
 
-// An amount of something: diamonds, boxes, seconds or minutes, as its class says.
+// An amount of diamonds, boxes, seconds or minutes, depending on the class.
 class ALuckyGameRewardDefinition : public Asset
 {
 public:
@@ -72,7 +72,7 @@ public:
     void InitializeRewardDisplay(LuckyRewardDisplayController& display) const override;
 };
 
-// One that is offered now, with its display.
+// A prize that is currently offered, with its display.
 class LuckyGameReward : public Tracked
 {
 public:

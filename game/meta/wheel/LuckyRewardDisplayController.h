@@ -19,7 +19,7 @@ public:
 private:
     Ref<AText> Text;
     Ref<SceneObject> Glow;
-    Ref<Animator> HighlightAnimator; // may be none
+    Ref<Animator> HighlightAnimator; // may be null
 };
 
 } // namespace game

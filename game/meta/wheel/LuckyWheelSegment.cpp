@@ -24,7 +24,7 @@ void LuckyWheelSegment::Initialize(int index, int count, const Ref<RewardInstanc
     _segmentImage->SetFillAmount(share);
     for (const Ref<Image>& glow : _winGlowImages)
         glow->SetFillAmount(share);
-    // The disc is filled from the bottom, with the clock.
+    // The disc is filled clockwise from the bottom.
     _rewardRotationAnchor->SetLocalRotation(FromEuler({0, 0, 180 - 180 * share}));
     DisplayReward(reward);
 }

@@ -62,7 +62,7 @@ void LuckyWheelWindowController::Describe(TypeBuilder<LuckyWheelWindowController
 
 // ---- The window -------------------------------------------------------------------------------------
 
-// Not only while the window is open: the report of a watched video may come late, and its spin is owed.
+// Listens even while the window is closed: a watched video may be reported late, and its spin is owed.
 void LuckyWheelWindowController::OnCreate()
 {
     FeatureWindowController::OnCreate();
@@ -188,7 +188,7 @@ int LuckyWheelWindowController::ChooseReward() const
 
 // ---- A spin -------------------------------------------------------------------------------------------
 
-// Between two modes there is nobody to give a prize to.
+// Waits during a mode change, when a prize can't be given.
 void LuckyWheelWindowController::OnVideoWatched()
 {
     GameMode::DoWhenLoaded({this, &LuckyWheelWindowController::TrySpinTheWheelAd});
@@ -217,8 +217,8 @@ void LuckyWheelWindowController::TrySpinTheWheelPaid()
 void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
 {
     const int segment = ChooseReward();
-    // A late video brings its spin while the wheel turns for another one, or when the window is closed. Then
-    // only the pop-up tells of the prize.
+    // A late video may bring its spin while the wheel is already turning or the window is closed. Then only
+    // the pop-up shows the prize.
     const bool isSeen = !IsSpinning() && (State() == WindowState::Opening || State() == WindowState::Opened);
     Ref<RewardInstance> reward =
         isSeen ? _rewards[size_t(segment)] : _rewardPool->Rewards[size_t(segment)].Reward->GenerateInstance();
@@ -234,7 +234,7 @@ void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
         MergerGame::EventAggregator()->Trigger(EventLuckyWheelSpinFinished());
 }
 
-// How far off the middle of its prize the wheel comes to rest.
+// How far from the middle of its prize the wheel comes to rest.
 int LuckyWheelWindowController::GetRandomBonusOffset() const
 {
     constexpr float Spread = 0.35f; // of half a segment
@@ -242,7 +242,7 @@ int LuckyWheelWindowController::GetRandomBonusOffset() const
     return RandomHelper::GlobalRng().NextInt(-most, most);
 }
 
-// So that the segment comes to rest under the pointer.
+// Sets the angles so that the segment comes to rest under the pointer.
 void LuckyWheelWindowController::AimAt(int segment)
 {
     const auto offCentre = float(GetRandomBonusOffset());
@@ -287,8 +287,7 @@ void LuckyWheelWindowController::TurnTo(float angle)
 // The pegs click past the pointer and push it aside; then it falls back.
 void LuckyWheelWindowController::PushPointer(float before, float angle)
 {
-    // Counted in segments: a whole number has the middle of a prize under the pointer, a half has a peg
-    // there.
+    // Counted in segments: at a whole number the middle of a prize is under the pointer, at a half a peg.
     const auto segments = [this](float degrees)
     {
         return (degrees + 180) / SegmentAngle();
@@ -308,7 +307,7 @@ void LuckyWheelWindowController::EndSpin()
     if (!IsSpinning())
         return;
     _hold.reset();
-    if (const Ref<EventAggregator> events = MergerGame::EventAggregator()) // none when the game quits
+    if (const Ref<EventAggregator> events = MergerGame::EventAggregator()) // null while the game quits
         events->Trigger(EventLuckyWheelSpinFinished());
 }
 

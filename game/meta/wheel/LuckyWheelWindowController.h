@@ -15,8 +15,8 @@
 namespace game
 {
 
-// Spins for a video, as often as the day allows, or for diamonds. A prize belongs to the player from the
-// moment the wheel begins to turn.
+// Spins the wheel for a video, as long as there are free spins left, or for diamonds. A prize belongs to the
+// player from the moment the wheel begins to turn.
 class LuckyWheelWindowController : public FeatureWindowController
 {
 public:
@@ -29,7 +29,7 @@ public:
     void HandleBackKeyPress() override;
 
     int NumberOfSegments() const { return int(_rewardPool->Rewards.size()); }
-    int ChooseReward() const; // which segment; the first spin of all wins the jackpot
+    int ChooseReward() const; // returns the segment; the player's first spin wins the jackpot
 
 private:
     bool IsSpinning() const { return _hold.has_value(); }
@@ -59,10 +59,10 @@ private:
     Ref<PurchaseWithDiamondsButton> _buySpin;
     Ref<SceneObject> _closeButton;
     Ref<AText> _freeSpinText, _timeUntilNextFreeTicket;
-    Ref<SceneObject> _nextFreeSpinDisplay, _spinHint; // one or the other
+    Ref<SceneObject> _nextFreeSpinDisplay, _spinHint; // one of the two is shown
 
     Ref<SceneObject> _segmentTemplate, _segmentParent;
-    Ref<SceneObject> _stickTemplate, _sticksParent; // the pegs between them; may be none
+    Ref<SceneObject> _stickTemplate, _sticksParent; // the pegs between segments; may be null
     std::vector<Ref<SceneObject>> _wheelSpinners;   // turn together
     Ref<SceneObject> _wheelHead;                    // the pointer
     Ref<ParticleSystem> _confettiParticles;

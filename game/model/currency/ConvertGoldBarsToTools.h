@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Gold bars of older versions become tools, once the wallet is there.
+// Converts the gold bars of older versions into tools once the wallet is loaded.
 class ConvertGoldBarsToTools : public Component
 {
 public:

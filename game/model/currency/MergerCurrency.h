@@ -6,12 +6,12 @@
 namespace game
 {
 
-// The game's wallet. It is set up once the remote values are there, because they may say what a new
+// The game's wallet. It is set up once the remote values are loaded, because they may define what a new
 // player starts with.
 class MergerCurrency : public Currency
 {
 public:
-    // Found in the scenes or created; none once the wallet was destroyed.
+    // Found in the scenes or created; null once the wallet has been destroyed.
     static Ref<MergerCurrency> MergerInstance();
 
     std::string GetDataStorageSaveName() const override { return "curr"; }

@@ -20,17 +20,17 @@ constexpr int RateAppPostponedByLevels = 3;
 constexpr float MaxDiscount = 0.9f;
 constexpr double RefundOfPrice = 0.01;
 
-// Any other from remote is a mistake that would stop the cars, or the game.
+// A remote speed outside these limits is a mistake that would stop the cars, or the game.
 constexpr float SlowestSpeed = 0.01f, FastestSpeed = 100;
 
-// Players go on beyond the table's last level, but no further than this: a higher one is a damaged number.
+// Players can pass the table's last level, but a level above this one is a damaged number.
 constexpr int HighestCredibleLevel = 10000;
-constexpr int MostLevelsToCelebrate = 20; // after a start
+constexpr int MostLevelsToCelebrate = 20; // when the game starts
 
 // The bar of diamond levels shows three of them at a time.
 constexpr int DiamondLevelsOnBar = 3;
 
-// While coins are short, Buy goes down from the best that it may offer, but never to the first ones again.
+// While coins are short, the Buy button offers a lower level, but only among this many, not the first ones.
 constexpr int LevelsOfInstantBuy = 3;
 
 } // namespace
@@ -61,8 +61,8 @@ void Economy::Initialize()
     UpdateEarnings();
 }
 
-// Each level that isn't rewarded yet is celebrated, and lists are made as long as the best unit's level: a
-// damaged number must not become a million windows, nor eat all memory.
+// Each level that isn't rewarded yet is celebrated, and some lists are as long as the best unit's level: a
+// damaged number must not open a million windows or use up all memory.
 void Economy::LimitDamagedLevels()
 {
     for (Saved<int>* level :
@@ -94,7 +94,7 @@ void Economy::RefundSpecialCurrency()
 
 void Economy::SetCurrentLastUnitLevelDiscovered(int level)
 {
-    if (level > CurrentLastUnitLevelDiscovered()) // the shop may sell better ones now, and begins with them
+    if (level > CurrentLastUnitLevelDiscovered()) // the shop may sell better ones now, and opens at them
         _state->LastShopScrollerPos = EconomyStateSO::NeverScrolled;
     _state->CurrentLastUnitLevelDiscovered = std::max(level, CurrentLastUnitLevelDiscovered());
     SetLifetimeLastUnitLevelDiscovered(level);
@@ -142,9 +142,9 @@ CurrencyAmount Economy::GetUnitShopPrice(int level) const
 
 CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
 {
-    // Nobody pays more for less, unless the first prices say so. Buy offers its units for good, and hundreds
-    // are bought: two of them cost no more than the better one that they make, and what the shop sells counts
-    // at its first price.
+    // However many were bought, a unit never costs more than the next better one, unless its first price
+    // does. The Buy button never stops offering its units, so hundreds are bought: two never cost more than
+    // the better one they make. For this, a unit that only the shop sells counts at its first price.
     const int instantBuyLevel = BestInstantBuyLevel();
     double cost = 0, better = std::numeric_limits<double>::infinity();
     for (int i = std::max(level, LevelOfFirstItemForDiamonds() - 1); i >= level; --i)
@@ -156,7 +156,7 @@ CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
         better = i == instantBuyLevel + 1 ? first : cost;
     }
 
-    constexpr double Hundredths = 100; // 97 would be a little more than 97
+    constexpr double Hundredths = 100; // without rounding, 97 would be a little more than 97
     return {PrimaryCurrency, std::nearbyint(_state->UnitPriceMod * cost * Hundredths) / Hundredths};
 }
 
@@ -186,7 +186,7 @@ CurrencyAmount Economy::GetUnitDiamondPrice(int level) const
 void Economy::IncrementNumUnitsBought(int level)
 {
     _state->IncrementNumUnitsBought(level);
-    for (int affected = level; affected > 0; --affected) // weaker ones may cost no more than this one
+    for (int affected = level; affected > 0; --affected) // the prices of weaker ones may follow this one's
         _definition->GetUnitDefinition(affected).OnPriceChanged.Dispatch();
 }
 
@@ -295,7 +295,7 @@ double Economy::GetRewardByLevel(int level, LevelUpRewardType type) const
 
 int Economy::GetFirstPlayerLevelOnBar(int level) const
 {
-    level = std::min(level, GetMaxPlayerLevel()); // what follows repeats the last one
+    level = std::min(level, GetMaxPlayerLevel()); // higher levels repeat the last one
     int first = 1;
     int diamondLevels = 0;
     for (int current = 1; current <= level; ++current)
@@ -342,7 +342,7 @@ Saved<int>& Economy::StoredUpgradeLevel(UpgradeType type, const char* error) con
     }
 }
 
-// A list that became shorter leaves the player its last level.
+// If the list of levels has become shorter, the player has its last level.
 int Economy::GetShopUpgradeCurrentLevel(UpgradeType type) const
 {
     const int stored = StoredUpgradeLevel(type, "unknown type {}");
@@ -448,7 +448,7 @@ int Economy::GetGoldenBoxLevel() const
     return DrawFrom(_definition->GoldenBoxLevels);
 }
 
-// No better than the shop sells for coins: a remote list that goes higher would leave nothing to buy.
+// Never better than what the shop sells for coins: a higher remote level would leave nothing to buy.
 int Economy::BestInstantBuyLevel() const
 {
     return std::min(DiscoveredRow().InstantBuyUnitLevel, LevelOfFirstItemForDiamonds() - 1);

@@ -35,12 +35,12 @@ public:
     Signal<> SignalOnUpdateSpeed;
     Signal<int, OrderedMap<std::string, double>> SignalOnPlayerLevelChanged; // rewards were granted
     Signal<int> SignalOnPlayerLevelReached;
-    Signal<int, int, std::optional<glm::vec3>> SignalOnPlayerXPChanged; // experience, change, where
+    Signal<int, int, std::optional<glm::vec3>> SignalOnPlayerXPChanged; // experience, change, position
     Signal<UpgradeType, int> SignalOnShopUpgradePurchased;
 
     // ---- Progress ---------------------------------------------------------------------------------
     int CurrentLastUnitLevelDiscovered() const { return _state->CurrentLastUnitLevelDiscovered; }
-    void SetCurrentLastUnitLevelDiscovered(int level); // never falls
+    void SetCurrentLastUnitLevelDiscovered(int level); // never decreases
     void ResetCurrentLastUnitLevelDiscovered(int toLevel)
     {
         _state->CurrentLastUnitLevelDiscovered = toLevel;
@@ -71,7 +71,7 @@ public:
 
     // ---- Earnings and speed -------------------------------------------------------------------------
     double EarningsMod() const { return _state->EarningsMod; }
-    double GetUnitEarnings(int level) const; // a second
+    double GetUnitEarnings(int level) const; // per second
     float UnitSpeedMultiplier();
     float UnitStartBoostSpeedMultiplier();
     float UnitTapBoostSpeedMultiplier();
@@ -105,7 +105,7 @@ public:
     int StartingMergeSlots() const { return _definition->GetSlots(1); }
     int MaxMergeSlots() const { return _definition->GetSlots(GetMaxPlayerLevel()); }
     int RoadSlots() const { return _definition->GetRoadSlots(GetPlayerLevel()); }
-    // -1: never. Players go on beyond the last level that is defined, and may have slots left to build.
+    // -1 if never. Players can pass the last level that is defined, and may still have slots to build there.
     int GetNextSlotUnlockLvl(int currentSlotCount) const
     {
         return _definition->GetNextSlotUnlockLevel(std::min(GetPlayerLevel(), GetMaxPlayerLevel()),

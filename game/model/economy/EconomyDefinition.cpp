@@ -11,7 +11,7 @@ namespace game
 namespace
 {
 
-// For arrays that must cover every row or are ignored whole.
+// For arrays that are ignored unless they cover every row.
 template <class T, class Set>
 void ApplyIfComplete(const std::vector<T>& values, const std::vector<Ref<UnitLevelData>>& rows, Set set)
 {
@@ -106,7 +106,7 @@ void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
     IsInstantButtonLimited = config.LimitInstantButtonAutoLvl;
     RateAppAtUnitLevel = config.RateAppLvl;
 
-    // What makes no sense leaves the built-in number: nobody could play with it, and a start wouldn't help.
+    // Senseless values are ignored: they would make the game unplayable, and restarting it wouldn't help.
     const int levels = GetMaxUnitLevel();
     auto setWithin = [](int& target, int value, int least, int most)
     {

@@ -24,7 +24,7 @@ class EconomyDefinition : public Asset
 public:
     static void Describe(TypeBuilder<EconomyDefinition>& type);
 
-    // Asks for the remote values that may change it.
+    // Requests the remote values that may change it.
     void Initialize();
     void Apply(const FirebaseEconomyDefinition& config);
 
@@ -35,7 +35,7 @@ public:
 
     int GetSlots(int playerLevel) const { return GetUserDefinition(playerLevel).MaxPlane; }
     int GetRoadSlots(int playerLevel) const { return GetUserDefinition(playerLevel).MaxPlaneInPlay; }
-    // The first player level with more slots than that; -1: never.
+    // The first player level with more slots than that, or -1 if there is none.
     int GetNextSlotUnlockLevel(int currentUserLevel, int currentSlotCount) const;
 
     double GetCurrentUnitCost(int unitLevel, int instancesBought) const; // whole coins
@@ -52,7 +52,7 @@ public:
     bool IsMainEconomy = false;
     int NumberOfUnitsOrderedForDiamonds = 2;  // directly below the first locked level
     int NumberOfUnitsLockedForBuy = 2;        // of the highest discovered ones
-    int OfflineEarningsRewardThreshold = 180; // seconds away
+    int OfflineEarningsRewardThreshold = 180; // seconds of absence
     int FreeUpgradeMinLevel = 6;
     int FreeUpgradeTimer = 180; // seconds between two offers
     static constexpr int FreeUpgradeUnitsPerDay = 5;

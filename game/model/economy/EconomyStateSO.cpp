@@ -84,8 +84,8 @@ void EconomyStateSO::OnLoaded()
     UnitPriceMod.Raw() = PositiveOr(UnitPriceMod, 1);
     EarningsMod.Raw() = PositiveOr(EarningsMod, 1);
     HighestLifetimeSlotsEarnings.Raw() = PositiveOr(HighestLifetimeSlotsEarnings, 0);
-    // Files from before level-up rewards were recorded don't have the field. The rewards of levels reached
-    // until then count as given; a new player has none to come.
+    // Files from before level-up rewards were recorded don't have the field. From level 3 on, the rewards of
+    // all levels reached until then count as given.
     if (!_hasRecordedRewards)
         LastLevelRewardedFor.Raw() = PlayerLevel > 2 ? PlayerLevel.Get() : 1;
 }

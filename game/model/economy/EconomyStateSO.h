@@ -25,7 +25,7 @@ public:
     Saved<int> PlayerXP{this};
     Saved<int> ShopTrackUpgradeBought{this};
     Saved<int> ShopDiscountUpgradeBought{this};
-    Saved<std::vector<std::string>> ListOfDestroyedBoxTypes{this}; // that the player needs no warning for
+    Saved<std::vector<std::string>> ListOfDestroyedBoxTypes{this}; // these are sold without asking again
     Saved<int> ShopNitroUpgradeBought{this};
     Saved<int> WorkshopEarningsUpgradeBought{this};
     Saved<int> WorkshopSpeedUpgradeBought{this};
@@ -34,9 +34,9 @@ public:
     Saved<bool> RateAppShown{this};
     Saved<bool> FullGameVersionDownloadRedirected{this};
     Saved<int> RateAppPostponedUntilLvl{this};
-    Saved<int> ReportDue{this}; // after this unit level the player still has to hear something; 0: he needn't
+    Saved<int> ReportDue{this}; // unit level whose report the player hasn't heard yet; 0 if there is none
     static constexpr float NeverScrolled = -1;
-    Saved<float> LastShopScrollerPos{this, NeverScrolled}; // part of the list above the window, from 0 to 1
+    Saved<float> LastShopScrollerPos{this, NeverScrolled}; // 0 at the start of the list, 1 at its end
     Saved<DateTime> LastBigSaleOfferTriggerTime{this, DateTime::Min()}; // UTC
 
     // Levels begin at 1.
@@ -52,7 +52,7 @@ public:
 private:
     int& UnitsBoughtEntry(int level);
 
-    bool _hasRecordedRewards = false; // the file said for which level the last reward was given
+    bool _hasRecordedRewards = false; // the file says which level was last rewarded
 };
 
 } // namespace game

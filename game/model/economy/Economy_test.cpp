@@ -237,8 +237,8 @@ TEST_F(EconomyTest, LeftOverSpecialCoinsArePaidOutWhenAModeBegins)
 TEST_F(EconomyTest, RemoteNumbersFollowTheRulesOfEachArray)
 {
     FirebaseEconomyDefinition config;
-    config.InstantBuyLvls = std::vector<int>(11, 7); // one short: ignored whole
-    config.PriceGrowCoeffs = {1.1f};                 // the last one goes on
+    config.InstantBuyLvls = std::vector<int>(11, 7); // one too few: all are ignored
+    config.PriceGrowCoeffs = {1.1f};                 // the last one applies to all further levels
     config.BasePriceOverrides = {1500};
     Definition->Apply(config);
     EXPECT_EQ(Definition->GetUnitDefinition(1).InstantBuyUnitLevel, 1);
@@ -291,6 +291,6 @@ TEST(EconomyState, OnlyRecordsFromBeforeRewardsWereRecordedCountThemAsGiven)
     recent->OnLoaded();
     EXPECT_EQ(recent->LastLevelRewardedFor, 1);
 
-    recent->WriteDefaults(); // an event begins again
+    recent->WriteDefaults(); // an event restarts
     EXPECT_EQ(recent->LastLevelRewardedFor, 1);
 }

@@ -17,7 +17,7 @@ struct ThousandsNumber
     static ThousandsNumber DecomposeNumber(double number); // 1500 is 1.5 x 1000^1, 1000 stays 1000
 };
 
-// Others hold on to a row to hear about its price, so rows are shared objects.
+// Other code keeps a row to follow its price, so rows are shared objects.
 class UnitLevelData : public Tracked
 {
 public:
@@ -28,7 +28,7 @@ public:
     double EarningsPerSec() const { return _earningsPerSec.Value(); }
     void SetEarningsPerSec(double earnings) { _earningsPerSec = ThousandsNumber::DecomposeNumber(earnings); }
 
-    float PriceCoeff = 1; // the price grows by it with each unit bought
+    float PriceCoeff = 1; // the price is multiplied by it with each unit bought
     int DiamondPrice = 0;
     float SecPerLoop = 0;        // one lap of the track at speed 1
     int MergeXP = 0;             // for merging two units of this level
@@ -52,7 +52,7 @@ struct UserLevelData
     int LevelUpExp = 0;     // experience needed to leave this level
     int MaxPlane = 0;       // slots of the board
     int MaxPlaneInPlay = 0; // slots of the track
-    int RewardMinutes = 0;  // coins that the board earns in that time, beside those above
+    int RewardMinutes = 0;  // adds the coins that the board earns in that time
     int RewardDiamond = 0;
     double RewardTownTools = 0;
 
@@ -78,7 +78,7 @@ struct TimeskipDefinition
     std::string TitleTerm;
 };
 
-// What remote configuration may change of an economy. Arrays address unit rows by index.
+// The parts of an economy that remote configuration may change. Arrays are indexed by unit row.
 struct FirebaseEconomyDefinition
 {
     static void Describe(TypeBuilder<FirebaseEconomyDefinition>& type);

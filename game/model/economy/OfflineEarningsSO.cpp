@@ -22,7 +22,7 @@ void OfflineEarningsSO::WriteDefaults()
 {
     if (StartOffline->Year() == 1)
         StartOffline.Raw() = DateTime::Max();
-    // What he was owed goes with the progress.
+    // Unpaid earnings are lost with the progress.
     Claimed.Raw() = Offered.Raw() = OfferedSeconds.Raw() = 0;
 }
 

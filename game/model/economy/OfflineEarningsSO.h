@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Weighs a stretch of the time away: a second between FromHrs and ToHrs counts Multiplier seconds.
+// Weights a part of the player's absence: a second between FromHrs and ToHrs counts as Multiplier seconds.
 struct OfflineEarningStageModel
 {
     static void Describe(TypeBuilder<OfflineEarningStageModel>& type);
@@ -27,13 +27,13 @@ public:
     static void Describe(TypeBuilder<OfflineEarningsSO>& type);
 
     Saved<DateTime, DirtyFlag::OnApplicationPause> StartOffline{this}; // UTC
-    // In the mode's primary currency: claimed with its factor, and not yet in the wallet.
+    // Claimed, including the multiplier, but not yet in the wallet; in the mode's primary currency.
     Saved<double, DirtyFlag::OnApplicationPause> Claimed{this};
-    // The same for what waits for the player's answer, and the seconds that it was earned in.
+    // Offered to the player, who hasn't answered yet, and the seconds in which it was earned.
     Saved<double, DirtyFlag::OnApplicationPause> Offered{this};
     Saved<double, DirtyFlag::OnApplicationPause> OfferedSeconds{this};
 
-    // Keeps a moment that is there: a new beginning in the same mode doesn't end the player's absence.
+    // Keeps an existing `StartOffline`: starting the same mode again doesn't end the player's absence.
     void WriteDefaults() override;
 };
 

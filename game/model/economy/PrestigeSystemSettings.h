@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Multiplier x Base^(OffsetX + x) + OffsetY, rounded to some leading digits when wanted.
+// Multiplier x Base^(OffsetX + x) + OffsetY, optionally rounded to some leading digits.
 struct ExponentialFunction
 {
     static void Describe(TypeBuilder<ExponentialFunction>& type);
@@ -22,7 +22,7 @@ struct ExponentialFunction
     int NumSignificantDigitsToRoundTo = 0;
 };
 
-// The numbers of starting a mode again for tools.
+// The numbers for starting a mode again in exchange for tools.
 class PrestigeSystemSettings : public Asset
 {
 public:

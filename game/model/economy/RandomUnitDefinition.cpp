@@ -14,7 +14,7 @@ void UnitLevelProbabilityWeight::Describe(TypeBuilder<UnitLevelProbabilityWeight
 
 bool RandomUnitDefinition::IsSound(int highestLevel) const
 {
-    constexpr int MostWeight = 1'000'000; // the sum of all must be a number too
+    constexpr int MostWeight = 1'000'000; // the sum of all must fit into an int
     return !List.empty() && std::ranges::all_of(List,
                                                 [highestLevel](const UnitLevelProbabilityWeight& pair) {
                                                     return pair.Level >= 1 && pair.Level <= highestLevel &&

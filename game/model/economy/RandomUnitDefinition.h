@@ -21,7 +21,7 @@ public:
     RandomUnitDefinition() = default;
     RandomUnitDefinition(std::vector<UnitLevelProbabilityWeight> list) : List(std::move(list)) {}
 
-    // Something can be drawn, and all of it exists.
+    // True if something can be drawn, and only levels that exist.
     bool IsSound(int highestLevel) const;
     int GetTotalWeight() const;
     // Throws for an empty list.
@@ -38,7 +38,7 @@ struct engine::ValueIo<game::RandomUnitDefinition>
     using Inner = ValueIo<std::vector<game::UnitLevelProbabilityWeight>>;
     static bool Read(const Json& json, game::RandomUnitDefinition& value, ReadContext& context)
     {
-        value.List.clear(); // a new list replaces the old one, whoever reads it
+        value.List.clear(); // a new list always replaces the old one
         return Inner::Read(json, value.List, context);
     }
     static void Write(const game::RandomUnitDefinition& value, JsonWriter& writer, WriteContext& context)

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// The numbers stand in content and analytics.
+// Content and analytics use the numbers.
 enum class UpgradeType
 {
     Track = 1,    // more earnings
@@ -35,7 +35,7 @@ struct ShopUpgradeLevelDefinition
     float Value = 0; // 0.25 means 25 %
     double PriceBase = 0;
     double PriceUnit = 0;
-    UTimeSpan UpgradeDuration; // when upgrades take time
+    UTimeSpan UpgradeDuration; // used only if upgrades take time
 };
 
 // How a level's value is shown: 0.25 as "+25%".
@@ -57,7 +57,7 @@ class ShopUpgradeDefinition : public Asset, public IRemoteConfigUpdatable
 public:
     static void Describe(TypeBuilder<ShopUpgradeDefinition>& type);
 
-    // Levels begin at 1; any other one throws.
+    // Levels begin at 1; throws if there is no such level.
     const ShopUpgradeLevelDefinition& GetLevelDefinition(int level) const;
     int GetMaxLevel() const { return int(_levels.size()); }
     void OnRemoteUpdate() override;

@@ -10,7 +10,7 @@
 namespace game
 {
 
-// How a box with a choice of prices ended.
+// What became of a box that was offered for a choice of prices.
 struct AEventBonusResult : IEvent
 {
     AEventBonusResult() = default;

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// The game changes to another mode: at the start, and when the player sees the new one.
+// The game changes to another mode. Sent at the start of the change, and when the player sees the new mode.
 struct EventGameModeTransition : IEvent
 {
     explicit EventGameModeTransition(bool finished) : Finished(finished) {}

@@ -85,7 +85,7 @@ struct EventTimePotionBought : IEvent
     double TimeSkipSeconds;
 };
 
-// Time was skipped: bought here, or won as a reward.
+// Time was skipped, because the player bought it or won it as a reward.
 struct EventTimePotionClaimed : AEventRewardReceived
 {
     EventTimePotionClaimed(float minutes, CurrencyAmount currency, Action<> callbackOnClaimed = {})

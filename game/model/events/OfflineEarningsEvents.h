@@ -24,7 +24,7 @@ struct EventOfflineEarningsClaimed : IEvent
     float RewardMultiplier;
     double OfflineDurationSeconds;
 };
-// The player left without more than the plain amount.
+// The player took only the plain amount.
 struct EventOfflineEarningsDeclined : IEvent
 {
 };

@@ -19,7 +19,7 @@ enum class QuestCancelSourceType
     DefinitionNotValid = 3
 };
 
-// The count was reached; the reward waits.
+// The quest's goal was reached; its reward can be claimed.
 struct EventQuestCompleted : IEvent
 {
     explicit EventQuestCompleted(Ref<game::Quest> quest) : Quest(std::move(quest)) {}

@@ -17,7 +17,7 @@ struct EventShopUpgradeReceived : AEventRewardReceived
     int Level;
 };
 
-// What analytics want to know about an upgrade that takes time.
+// What analytics report about an upgrade that takes time.
 struct AEventShopUpgradeAnalytics : IEvent
 {
     AEventShopUpgradeAnalytics(game::UpgradeType type, int level, int totalTimerSeconds,
@@ -45,7 +45,7 @@ struct EventShopUpgradeSkip : AEventShopUpgradeAnalytics
     using AEventShopUpgradeAnalytics::AEventShopUpgradeAnalytics;
 };
 
-// Lists of upgrades show themselves anew.
+// Tells lists of upgrades to refresh.
 struct EventRefreshUpgrades : IEvent
 {
 };

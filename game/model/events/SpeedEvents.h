@@ -22,12 +22,12 @@ struct EventSpeedUpActivated : IEvent
     float SpeedMultiplier;
 };
 
-// Enough time is banked.
+// Enough turbo time is banked for nitro.
 struct EventNitroActivated : IEvent
 {
 };
 
-// Turbo was won or bought, and is announced.
+// Announces turbo that was won or bought.
 struct EventSpeedUpNotify : AEventRewardReceived
 {
     explicit EventSpeedUpNotify(bool isNitro, Action<> callbackOnClaimed = {})

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// The wheel begins to turn; its prize is granted already.
+// The wheel starts turning; its prize has already been granted.
 struct EventLuckyWheelSpin : IEvent
 {
     EventLuckyWheelSpin(bool adWatched, double gemsSpent, velk::RewardInstance* reward)

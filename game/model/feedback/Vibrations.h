@@ -16,7 +16,7 @@ enum class VibrationIntensity
 class Vibrations
 {
 public:
-    // The player's own switch.
+    // The player's setting.
     static bool VibrationsEnabled();
     static void SetVibrationsEnabled(bool enabled);
 

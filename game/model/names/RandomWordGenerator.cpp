@@ -85,7 +85,7 @@ std::string SyllableSet::GetRandomWordPart()
         return _syllables[size_t(random::Range(0, int(_syllables.size())))];
     if (_runtimeSyllables.empty())
     {
-        // By the player alone: whoever draws first, the same names come on every day.
+        // Seeded only by the player: the names are the same every day, whichever is drawn first.
         const RandomStateScope scope(StableHash(PlayerID()));
         _runtimeSyllables = _syllables;
         for (size_t i = _runtimeSyllables.size() - 1; i > 0; --i)

@@ -7,11 +7,11 @@
 #include "engine/core/Object.h"
 #include "game/Framework.h"
 
-// Names that look as if players had made them up: bots wear them, and a player may take one.
+// Generates names that look as if players had made them up: bots have them, and a player may take one.
 namespace game
 {
 
-// How a bot of the leaderboards behaves.
+// How a leaderboard bot behaves.
 enum class BotProgressionBehaviourType
 {
     NOOB = 1,
@@ -21,7 +21,7 @@ enum class BotProgressionBehaviourType
     TOP = 5
 };
 
-// Where parts of names come from.
+// A source for the parts of names.
 class RandomWordGenerationSet : public Asset
 {
 public:
@@ -30,7 +30,7 @@ public:
     std::string TokenIdentifier, Example; // for summaries
 
     virtual std::string GetRandomWordPart() = 0;
-    virtual void ResetState() {} // sets that go through a list begin anew
+    virtual void ResetState() {} // sets that go through a list start again
 };
 
 struct WordGeneratorTokenUnit
@@ -38,7 +38,7 @@ struct WordGeneratorTokenUnit
     static void Describe(TypeBuilder<WordGeneratorTokenUnit>& type);
 
     float ChanceToBeUsed = 0.5f;
-    Ref<RandomWordGenerationSet> RandomGenerationSets; // may be none
+    Ref<RandomWordGenerationSet> RandomGenerationSets; // may be null
 };
 
 class SyllableSet : public RandomWordGenerationSet
@@ -51,7 +51,7 @@ public:
 
 private:
     std::vector<std::string> _syllables;
-    std::vector<std::string> _runtimeSyllables; // shuffled once a run
+    std::vector<std::string> _runtimeSyllables; // shuffled once per run
     bool _minimizeRepetition = false;
     size_t _currentIndex = 0;
 };
@@ -106,8 +106,8 @@ class BaseRandomWordGenerator : public Asset
 public:
     static void Describe(TypeBuilder<BaseRandomWordGenerator>& type);
 
-    // The same name for the same arguments and player. None when no rule may be used. Draws of others aren't
-    // disturbed.
+    // Always gives the same name for the same arguments and player; empty if no rule may be used. Other
+    // random draws aren't affected.
     std::optional<std::string> GenerateRandomLeaderboardName(int version, int generationIndex,
                                                              BotProgressionBehaviourType botType) const;
     static int RandomWeighted(const std::vector<float>& weights);

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Objects that come and go all the time are taken from here and given back.
+// Pools for objects that appear and disappear all the time.
 class Pools : public Singleton<Pools>
 {
 public:
@@ -21,7 +21,7 @@ public:
     static SpawnPool& CoinHalos() { return *Instance()->_coinHaloPool; }
     static SpawnPool& CurrencyAddDisplays() { return *Instance()->_currencyAddDisplayPool; }
 
-    // Copies for the first mode are made ahead; later templates are copied when they are first needed.
+    // Copies for the first mode are made in advance; later templates are copied when they are first needed.
     static void SetSlotUnitTemplate(SceneObject* original)
     {
         PrepareOnce(&Pools::_slotUnitsAhead, original, SlotItems());

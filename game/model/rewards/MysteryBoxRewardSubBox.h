@@ -8,7 +8,7 @@
 namespace game
 {
 
-// One prize that a mystery box may hold.
+// One prize that a mystery box may contain.
 struct MysteryBoxRewardProbabilityPair
 {
     static void Describe(TypeBuilder<MysteryBoxRewardProbabilityPair>& type);
@@ -19,7 +19,7 @@ struct MysteryBoxRewardProbabilityPair
     float RewardDecisionValue = 0; // threshold, rising from prize to prize
 };
 
-// What one of the small boxes may hold.
+// What one of the small boxes may contain.
 struct MysteryBoxRewardSubBox
 {
     static void Describe(TypeBuilder<MysteryBoxRewardSubBox>& type);

@@ -127,7 +127,7 @@ void AppDataSO::Describe(TypeBuilder<AppDataSO>& type)
         .Field("_playedVersions", &Self::_playedVersions);
 }
 
-// A new record is what its members start with, and this record lives for the whole run.
+// The members' initial values are the defaults, and the record is never reset during a run.
 void AppDataSO::WriteDefaults() {}
 
 const std::string& AppDataSO::PlayerName()

@@ -59,7 +59,7 @@ struct CrossPromotionCooldownRecordEntry
     std::string TargetGameID, VideoID, TaglineID, TriggerType;
 };
 
-// What a player has seen of one feature; its badge follows from it. Times are UTC.
+// What the player has seen of one feature, which decides on its badge. Times are UTC.
 struct FeatureAlertData
 {
     static void Describe(TypeBuilder<FeatureAlertData>& type);
@@ -69,8 +69,8 @@ struct FeatureAlertData
     int NumTimesVisited = 0;
 };
 
-// How long the player has played. Timestamps are seconds since the tracker's epoch; whoever counts saves the
-// app's record himself.
+// How long the player has played. Timestamps are seconds since the tracker's epoch; the code that changes
+// them must save the app's record.
 struct EngagementTimeSO
 {
     static void Describe(TypeBuilder<EngagementTimeSO>& type);
@@ -116,7 +116,7 @@ public:
 
     // Starts, versions, time played
     Saved<int> AppOpenCount{this};
-    Saved<bool> IsLegacyUser{this}; // began before played versions were recorded
+    Saved<bool> IsLegacyUser{this}; // started before played versions were recorded
     const std::vector<Version>& PlayedVersions() const { return _playedVersions; }
     bool TryRegisterPlayedVersion(const Version& version);
     bool HasPlayedVersion(const Version& version) const;
@@ -171,7 +171,7 @@ public:
                                             std::string targetGameId, std::string videoId,
                                             std::string taglineId, std::string triggerType,
                                             CurrencyAmount promisedReward);
-    // Gives the context that the promise was made in.
+    // Returns the context in which the reward was promised.
     std::string FlagCrossPromoEntryAsAlreadyRewarded(const std::string& appPackageName);
 
     // Features and their badges

@@ -34,7 +34,7 @@ struct State
 
 RunStatic<State> TheState;
 
-// Each in its own guard: one that fails must not keep the game from starting.
+// Catches the errors of each one: a callback that fails must not keep the game from starting.
 void RunWaitingCallbacks()
 {
     TheState->CallbacksRan = true;

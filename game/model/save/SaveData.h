@@ -5,7 +5,7 @@
 namespace game
 {
 
-// When a callback that waits for the app's record runs. Lower values run first.
+// The order of callbacks that wait for the app's record. Lower values run first.
 enum class CallOrderPriority
 {
     VeryEarly = -1000,
@@ -15,20 +15,20 @@ enum class CallOrderPriority
     VeryLate = 1000
 };
 
-// The way to the app-wide record, which loads beside the game's start.
+// Gives access to the app-wide record, which loads while the game starts.
 class SaveData
 {
 public:
-    // None before loading began.
+    // Null before loading has begun.
     static Ref<AppDataSO> AppData();
     static bool IsLoaded();
     static float LoadingProgress(); // 0 to 1
 
     static void LoadAsync();
-    // At once when the waiting callbacks have run already. The same callback waits once per priority.
+    // Called at once if the waiting callbacks have already run. Each waits only once per priority.
     static void DoWhenLoaded(Action<> callback, CallOrderPriority priority = CallOrderPriority::Standard);
 
-    // Saves of the first versions were tied to their device; taking them over is tried on one start only.
+    // Saves of the first versions were tied to their device; migrating them is tried on one start only.
     static bool IsMigratedFromDeviceID();
     static void SetIsMigratedFromDeviceID(bool migrated);
 };

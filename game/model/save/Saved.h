@@ -7,7 +7,7 @@
 namespace game
 {
 
-// A member of a save record: assigning it also says how soon the record must reach the disk.
+// A member of a save record. Assigning it also marks the record for saving; `Urgency` says how soon.
 //
 //     Saved<int> AppOpenCount{this};
 //     record.AppOpenCount = record.AppOpenCount + 1;
@@ -38,7 +38,7 @@ public:
         _record->SetDirty(Urgency);
     }
 
-    // Without marking anything: defaults, loading, and what may wait for the next save.
+    // Changes made here don't mark the record: for defaults, loading, and what may wait for the next save.
     T& Raw() { return _value; }
 
 private:

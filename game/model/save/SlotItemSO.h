@@ -8,12 +8,12 @@
 namespace game
 {
 
-// What a slot of the board holds, as saved.
+// The saved content of a slot on the board.
 class ASlotItemSO : public Tracked
 {
 public:
     static void Describe(TypeBuilder<ASlotItemSO>&) {}
-    virtual ~ASlotItemSO() = 0; // only its kinds can be made
+    virtual ~ASlotItemSO() = 0; // only derived classes can be created
 
     Signal<> SignalRequestSave;
     void Save() { SignalRequestSave.Dispatch(); }
@@ -25,9 +25,9 @@ class ABoxSO : public ASlotItemSO
 public:
     static void Describe(TypeBuilder<ABoxSO>& type) { type.Base<ASlotItemSO>(); }
 
-    // One special box at a time: does this one come although others are there?
+    // Normally there is only one special box: does this one appear although others are there?
     virtual bool IgnoreOtherSpawnedBoxes() const { return false; }
-    // Do the others come although this one is there?
+    // Do others appear although this one is there?
     virtual bool IsBoxIgnoredByOthers() const { return false; }
 
 protected:
@@ -41,7 +41,7 @@ public:
 
     explicit UnitSO(int level = 1) : Level(level) {}
 
-    int Level; // 1 is the lowest. A change reaches the disk with the next save
+    int Level; // 1 is the lowest. A change is written with the next save
 
     bool IsEarning() const { return _isEarning; } // it is on the track
     void SetIsEarning(bool earning);
@@ -50,7 +50,7 @@ private:
     bool _isEarning = false;
 };
 
-// Which look a box has; as saved.
+// The look of a box, as saved.
 enum BoxQuality
 {
     FreeBox = 0,

@@ -94,7 +94,7 @@ void SlotsSO::WriteDefaults()
 
 void SlotsSO::OnLoaded()
 {
-    std::erase(_queuedUnitBoxes, nullptr); // a damaged file may hold them
+    std::erase(_queuedUnitBoxes, nullptr); // a damaged file may contain nulls
     for (Ref<SlotDataSO>& slot : _slots)
     {
         if (!slot)

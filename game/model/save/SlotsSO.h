@@ -6,7 +6,7 @@
 namespace game
 {
 
-// One slot of the board. Whoever holds it changes it in place; it asks for saving by itself.
+// One slot of the board. It can be changed in place, and then requests the save itself.
 class SlotDataSO : public Tracked
 {
 public:
@@ -33,13 +33,13 @@ public:
 
     const std::vector<Ref<SlotDataSO>>& Slots() const { return _slots; }
 
-    // Makes the missing ones up to that index.
+    // Creates all missing slots up to that index.
     SlotDataSO& GetOrCreateSlot(int index, bool allowSave);
     SlotDataSO& AddSlot(bool save);
     void RemoveSlot(SlotDataSO& slot, bool save);
 
     void EnqueueUnitBox(Ref<UnitBoxSO> box);
-    Ref<UnitBoxSO> DequeueUnitBox(); // the oldest; throws when none waits
+    Ref<UnitBoxSO> DequeueUnitBox(); // the oldest; throws if there is none
     int NumQueuedUnitBoxes() const { return int(_queuedUnitBoxes.size()); }
 
     int NumEnqueuedGoldCrates() const { return _numEnqueuedGoldCrates; }

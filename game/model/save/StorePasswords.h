@@ -6,8 +6,8 @@
 namespace game
 {
 
-// What the save files are encrypted with: a setting (content/data/StorePasswords/store_passwords.json).
-// Files that players have can only be read with the password they were written with.
+// The passwords that encrypt the save files, set in content/data/StorePasswords/store_passwords.json.
+// Players' existing files can only be read with the password they were written with.
 class StorePasswords : public Asset
 {
 public:
@@ -18,7 +18,7 @@ public:
     std::string AppData = "brelutoka";
     std::string Quests = "fasmo";
     std::string EventData = "quendrix";
-    // Each follows the prefix of its game mode.
+    // Each is appended to the prefix of its game mode.
     std::string Slots = "pinlo";
     std::string Economy = "marubeton";
     std::string OfflineEarnings = "quelantimoras";

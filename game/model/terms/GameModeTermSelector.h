@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A term that a game mode may word in its own way.
+// A term whose wording may depend on the game mode.
 class AGameModeTerm : public Asset
 {
 public:
@@ -14,7 +14,7 @@ public:
     virtual std::string CurrentTerm() const = 0;
 };
 
-// A plain term, or one by game mode.
+// Either a plain term or one that depends on the game mode.
 class GameModeTermSelector
 {
 public:

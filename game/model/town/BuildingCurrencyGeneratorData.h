@@ -22,7 +22,7 @@ enum class BuildingCurrencyGeneratorType
     UPGRADE_CURRENCY_LONG = 9
 };
 
-// A building that makes currency over time. Levels count from 0; those beyond the lists throw.
+// A building that makes currency over time. Levels start at 0; the getters throw for those beyond the lists.
 struct BuildingCurrencyGeneratorData
 {
     static void Describe(TypeBuilder<BuildingCurrencyGeneratorData>& type);
@@ -55,7 +55,7 @@ private:
     int _maxLevel = 0, _requiredCityStatus = 0;
 };
 
-// From which the lists above were calculated.
+// The formulas from which the lists above were calculated.
 struct BuildingCurrencyGeneratorDataFormulas
 {
     static void Describe(TypeBuilder<BuildingCurrencyGeneratorDataFormulas>& type);

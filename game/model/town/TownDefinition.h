@@ -75,7 +75,7 @@ struct TownBuildingDefinition
 {
     static void Describe(TypeBuilder<TownBuildingDefinition>& type);
 
-    // From 0. What lies beyond the list is answered with the nearest row.
+    // Levels start at 0. For one outside the list, this returns the nearest row.
     const TownBuildingLevelDefinition& GetLevelDefinition(int levelToFetch) const;
     TownBuildingID GetBuildingSpriteAtLevel(int level) const // from 1
     {
@@ -95,7 +95,7 @@ struct TownDefinition
     static void Describe(TypeBuilder<TownDefinition>& type);
 
     const std::vector<CurrencyAmount>& ProgressRewards() const { return _progressRewards; }
-    // None: there is no such step, or it pays nothing.
+    // Empty if there is no such step or it pays nothing.
     std::optional<CurrencyAmount> TryGetProgressReward(int rewardIndex) const;
     const std::vector<bool>& PreunlockedLocks() const { return _preunlockedLocks; }
 
@@ -111,7 +111,7 @@ struct TownDefinition
     {
         return _buildingsDefinitions;
     }
-    const TownBuildingDefinition* TryGetBuildingDefinitionByID(int id) const; // may be none
+    const TownBuildingDefinition* TryGetBuildingDefinitionByID(int id) const; // may be null
 
     int ID = 0;
     std::string DefaultName; // until the player names it

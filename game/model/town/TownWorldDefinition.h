@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A world of towns and what building them costs. Only its form is kept: no feature reads it.
+// A world of towns and what building them costs. Only the data format is kept: no feature reads it.
 class TownWorldDefinition : public Asset
 {
 public:
@@ -21,11 +21,11 @@ public:
     const std::vector<bool>& OnStartHiddenUpgradeBtns() const { return _onStartHiddenUpgradeBtns; }
 
     int GetAmountOfDefinedTowns() const { return int(_towns.size()); }
-    // Null: there is none.
+    // Null if there is none.
     const TownDefinition* TryGetTownDefinition(int id) const;
     const TownBuildingDefinition* GetBuildingDefinition(int townID, int buildingID) const;
 
-    // In tools, of every level of every building; worked out once.
+    // In tools, for every level of every building; calculated once.
     const std::vector<double>& GetSortedUpgradePrices() const;
 
 private:

@@ -11,7 +11,7 @@ class IIntroTutorial
 public:
     virtual ~IIntroTutorial() = default;
     virtual bool TryStartIntroTutorialIfReady() = 0;
-    virtual bool IsIntroTutorialReady() const = 0; // all its conditions hold
+    virtual bool IsIntroTutorialReady() const = 0; // all its conditions are met
 };
 
 } // namespace game

@@ -9,13 +9,13 @@ namespace game
 class ATutorialStepList;
 class TutorialFlag;
 
-// Plays the tutorials, one at a time, and remembers which of them the player has behind him. A service; none
-// where nobody is taught.
+// Plays the tutorials, one at a time, and remembers which ones the player has completed. A service; null
+// where there are no tutorials.
 class ITutorialsManager
 {
 public:
     virtual ~ITutorialsManager() = default;
-    // False when another one runs or the conditions of this one don't hold.
+    // Returns false if another one is running or the conditions of this one aren't met.
     virtual bool TryStartTutorialIfReady(ATutorialStepList& stepList, Action<> onFinished) = 0;
     virtual bool IsTutorialFlagCompleted(const TutorialFlag& flag) const = 0;
     virtual void SetTutorialFlagCompleted(const TutorialFlag& flag, bool completed) = 0;
@@ -28,7 +28,7 @@ public:
 
 // Is a tutorial on the screen now?
 bool IsAnyTutorialActive();
-// Then a click can only be the one that it asks for.
+// True while the only possible click is the one that a tutorial asks for.
 bool IsTutorialBlockingTouches();
 
 } // namespace game

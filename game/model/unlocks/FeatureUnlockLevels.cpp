@@ -8,7 +8,7 @@ namespace game
 namespace
 {
 
-constexpr int FirstLevelOfRemoteCode = 9; // what the position in the array counts from
+constexpr int FirstLevelOfRemoteCode = 9; // added to the entry's index in the array
 
 } // namespace
 

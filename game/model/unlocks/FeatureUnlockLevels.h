@@ -16,12 +16,12 @@ struct FeatureUnlockLevelData
     int GetUnlockLevel() const;
 
     std::string FeatureID;
-    // One level, or a code of the remote table: a first entry below 0 moves on to the next, which counts
-    // from 10 on; a last one below 0 means never.
+    // One level, or a code from the remote table: the first entry that isn't negative counts, plus k + 9 if
+    // it is at index k > 0. A negative last entry means never.
     std::vector<int> UnlockLevels;
 };
 
-// All features there are, for designers' tools.
+// The ids of all features, for designers' tools.
 class FeatureIDs : public Asset
 {
 public:
@@ -42,7 +42,7 @@ public:
     static void Describe(TypeBuilder<FeatureUnlockLevels>& type);
 
     int GetUnlockLevel(const std::string& featureId); // 0 for an unknown feature
-    // An unknown feature never is.
+    // An unknown feature is never unlocked.
     bool IsFeatureUnlocked(const std::string& featureId, int currentMaxMerge);
     const FeatureUnlockLevelData* TryGetUnlockDataEntry(const std::string& featureId);
     const std::vector<FeatureUnlockLevelData>& GetUnlockData() const { return _unlockData; }

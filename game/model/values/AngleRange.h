@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Degrees from one direction round to another. It may pass through 0.
+// The degrees from one direction to another. The range may pass through 0.
 struct AngleRange
 {
     static void Describe(TypeBuilder<AngleRange>& type);

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A number that several objects share, as an asset: the speed of moving scenery.
+// A number that several objects share as an asset, such as the speed of moving scenery.
 class AReferencedFloat : public Asset
 {
 public:

@@ -37,7 +37,7 @@ void UnitRelativeSizeHelper::UnregisterUnitSize(float size)
 {
     if (auto found = std::ranges::find(_activeUnitSizes, size); found != _activeUnitSizes.end())
         _activeUnitSizes.erase(found);
-    // The plain sizes are compared: the multiplied maximum would miss the largest unit's leaving.
+    // Compares the plain sizes: the multiplied maximum wouldn't notice that the largest unit has left.
     if (std::abs(size - _currentMaxSize) < Tolerance)
         UpdateMaxSize();
 }

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Knows the sizes of all units that are shown beside each other, so that each can be drawn relative to the
+// Knows the sizes of all units that are shown next to each other, so that each can be drawn relative to the
 // largest. Views register the size of what they show, and follow the signal.
 class UnitRelativeSizeHelper : public Tracked
 {
@@ -24,7 +24,7 @@ public:
 
     void RegisterUnitSize(float size);
     void UnregisterUnitSize(float size);
-    // Registering notices only whoever is larger than the multiplied maximum; this looks at all of them.
+    // Registering only compares the new size with the multiplied maximum; this checks all sizes.
     void UpdateMaxSize();
 
     Signal<> SignalOnMaxSizeChanged; // at the end of a frame with changes

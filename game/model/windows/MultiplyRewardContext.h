@@ -9,14 +9,14 @@
 namespace game
 {
 
-// What the window "MultiplyReward" offers: more of a reward for a video. Whoever opens it pays.
+// What the window "MultiplyReward" offers: more of a reward for a video. The code that opens it pays.
 struct MultiplyRewardContext
 {
     CurrencyAmount BaseRewardAmount;
     CurrencyAmount MultipliedRewardAmount;
     std::string HintTerm;
     std::string VideoLocationID;
-    std::string AnalyticsResultEventID; // for whoever opened the window
+    std::string AnalyticsResultEventID; // for the code that opened the window
     int Multiplier;
 };
 

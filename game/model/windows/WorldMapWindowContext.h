@@ -3,7 +3,7 @@
 namespace game
 {
 
-// The way that the world map shows: from the old world to the new one.
+// The way shown on the world map: from the old world to the new one.
 struct WorldMapWindowContext
 {
     int InitialBackgroundIndex = 0;

@@ -21,7 +21,7 @@ namespace game
 namespace
 {
 
-// Its window would take the banner away again in a moment, and bring it back behind the last new level.
+// The level-up's window would soon hide the banner again, and bring it back after the last new level.
 bool IsLevelUpDue()
 {
     const Ref<GameMode> mode = GameMode::Current();
@@ -139,7 +139,7 @@ void BannerDisplayManager::Pop(const WindowDetail& window)
         return;
     const bool wasAllowed = found->WasAllowed;
     if (const auto above = std::next(found); above != _bannerStatesStack.end())
-        above->WasAllowed = wasAllowed; // it closes over another view now
+        above->WasAllowed = wasAllowed; // closing it now uncovers another view
     else if (wasAllowed)
         AllowBanner(true);
     _bannerStatesStack.erase(found);
@@ -151,7 +151,7 @@ void BannerDisplayManager::OnGameModeTransition(const EventGameModeTransition& e
     event.Finished ? AfterWindowGap(*this, &BannerDisplayManager::TryShowBanner) : TryHideBanner();
 }
 
-// ---- Its room -----------------------------------------------------------------------------------
+// ---- Reserved space -----------------------------------------------------------------------------
 
 void BannerReservedSpace::Describe(TypeBuilder<BannerReservedSpace>& type)
 {

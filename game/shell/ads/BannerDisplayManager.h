@@ -31,7 +31,7 @@ private:
     void Pop(const WindowDetail& window);
     void OnGameModeTransition(const EventGameModeTransition& event);
 
-    // A window that changed what is allowed, and what it found.
+    // A window that changed whether the banner is allowed, and the value before that.
     struct ChangedByWindow
     {
         int WindowId;
@@ -41,9 +41,9 @@ private:
     int _showFromCarLevel = 2; // remote value "banner_min_lvl"
     bool _unlocked = false;
     bool _isBannerAllowedInCurrentView = false;
-    bool _isBannerSuspended = false; // the mode changes
+    bool _isBannerSuspended = false; // while the mode changes
     bool _isBannerVisible = false;
-    std::vector<ChangedByWindow> _bannerStatesStack; // the last one on top
+    std::vector<ChangedByWindow> _bannerStatesStack; // newest last
 };
 
 // Gives a rectangle the height of the banner, whether there is one or not.
@@ -66,7 +66,8 @@ private:
     velk::BannerSize _bannerSize = velk::BannerSize::Normal;
 };
 
-// Also keeps clear of the banner at the foot of the screen, whether there is one or not: nothing jumps.
+// Also keeps the banner's area at the bottom of the screen free, whether there is a banner or not, so that
+// nothing jumps.
 class SafeAreaWithSmartBanner : public SafeAreaController
 {
 protected:

@@ -8,27 +8,27 @@
 namespace game
 {
 
-// Seconds of real time that must pass. It can be paused several times over, and only ever gets longer.
+// A cooldown in seconds of real time. Pauses may overlap, and requests only ever make it longer.
 class CooldownTimer
 {
 public:
     Signal<> SignalExpireTimeChanged;
 
-    std::optional<double> ExpireTime() const { return _expireTime; } // as `Time::UnscaledNow`
+    std::optional<double> ExpireTime() const { return _expireTime; } // on the clock of `Time::UnscaledNow`
     void SetExpireTime(std::optional<double> time);
 
-    // It ends no sooner than in so many seconds.
+    // Makes the cooldown last at least this long from now.
     void SetUnlessAlreadyLonger(double seconds);
     void Cancel() { SetExpireTime({}); }
 
     bool IsPaused() const { return _pauseSemaphore > 0; }
     void SetPaused(bool paused) { paused ? Pause() : Unpause(); }
     void Pause();
-    void Unpause(); // one of the pauses
+    void Unpause(); // ends one of the pauses
 
     bool IsRunning() const { return _expireTime.has_value(); }
     std::optional<double> GetSecondsRemaining() const;
-    bool IsExpired() const; // not when it never ran, was cancelled or is paused
+    bool IsExpired() const; // false if it never ran, was cancelled or is paused
 
 private:
     std::optional<double> _expireTime;

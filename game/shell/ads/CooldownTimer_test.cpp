@@ -34,7 +34,7 @@ TEST_F(Cooldown, OnlyEverGetsLonger)
 
 TEST_F(Cooldown, StandsStillUntilTheLastPauseEnds)
 {
-    Timer.Unpause(); // of a pause that nobody began
+    Timer.Unpause(); // without a pause
     Timer.SetUnlessAlreadyLonger(20);
     Timer.Pause();
     Timer.Pause();

@@ -78,7 +78,7 @@ void InterstitialDisplayManager::OnStart()
 
 Routine InterstitialDisplayManager::InitializeWhenPlayed()
 {
-    // The mode is complete behind the loading bar already; an ad there would be the first thing a player
+    // The mode is already complete behind the loading bar, but an ad there would be the first thing a player
     // sees.
     co_await Until(
         []
@@ -131,9 +131,9 @@ Routine InterstitialDisplayManager::Tick()
             continue;
         passed = std::fmod(passed, TickInterval);
         PauseWhileSomebodySpeaks();
-        // Nothing is counted down while no interstitial can come: it would stop at zero for good.
+        // There is no countdown while no interstitial can come: it would stop at zero for good.
         const bool canCome = IsUserEligible() && AGame::Service<IAds>()->IsInterstitialReady();
-        // One that can come only now is announced like any other.
+        // An interstitial that only becomes available after the cooldown is announced like any other.
         if (canCome && _countdown < 0 && Cooldown.IsExpired())
             Cooldown.SetUnlessAlreadyLonger(LateNotice);
         const std::optional<double> left = canCome ? Cooldown.GetSecondsRemaining() : std::nullopt;
@@ -152,7 +152,7 @@ bool InterstitialDisplayManager::IsUserEligible() const
 
 void InterstitialDisplayManager::ShowInterstitialIfReady(const std::string& source)
 {
-    // Each request that is refused would load anew, however often that has just failed.
+    // Each refused request would start loading again, however often that has just failed.
     if (_isInitialized && IsUserEligible() && Cooldown.IsExpired() &&
         AGame::Service<IAds>()->IsInterstitialReady())
         ShowInterstitial(source);
@@ -193,8 +193,7 @@ void InterstitialDisplayManager::OnInterstitialVisibleChange(bool visible)
     SetIsShowingInterstitial(false);
 }
 
-// Asks neither for the cooldown nor for the player's level, but two absences in a row mustn't bring two ads
-// in a row.
+// Ignores the cooldown and the player's level, but two absences in a row mustn't bring two ads in a row.
 void InterstitialDisplayManager::OnOfflineEarningsDeclined()
 {
     if (!_isPausedByTransition &&
@@ -202,7 +201,7 @@ void InterstitialDisplayManager::OnOfflineEarningsDeclined()
         ShowInterstitial("OfflineEarningsDeclined");
 }
 
-// An ad over the splash would hide where the player gets to.
+// An ad over the splash would hide where the player is going.
 void InterstitialDisplayManager::OnGameModeTransition(const EventGameModeTransition& transition)
 {
     if (std::exchange(_isPausedByTransition, !transition.Finished) == transition.Finished)
@@ -249,7 +248,7 @@ void InterstitialDisplayManager::OnWindowEvent(WindowEventType type, WindowDetai
             Cooldown.Unpause();
         return;
     case InterstitialTriggerType::OnLastWindowClosing:
-        if (Ref<WindowManager> windows = MergerGame::WindowMgr(); // none while the game quits
+        if (Ref<WindowManager> windows = MergerGame::WindowMgr(); // null while the game quits
             windows && window && type == WindowEventType::Closing && windows->OpenedWindows().size() <= 1)
             if (auto* controller = dynamic_cast<WindowControllerExtended*>(window->WindowController());
                 !controller || !controller->SuppressInterstitialsOnClose)

@@ -25,7 +25,7 @@ enum class InterstitialTriggerType
     OnVisibleCountdown = 2
 };
 
-// Remote value "interstitial_config". Seconds.
+// Remote value "interstitial_config". Times in seconds.
 struct InterstitialConfig
 {
     static void Describe(TypeBuilder<InterstitialConfig>& type);
@@ -35,13 +35,13 @@ struct InterstitialConfig
     float CooldownAfterRew = 90;
     float CooldownAfterGemsSpent = 5;
     InterstitialTriggerType TriggerType = InterstitialTriggerType::OnVisibleCountdown;
-    int MinSessionIndex = 1; // so often the player came back to offline earnings
+    int MinSessionIndex = 1; // how often the player must have come back to offline earnings
     int MinUnitLevel = 0;
 };
 
-// Decides when an interstitial is shown: once the cooldown is over, which other ads and spent diamonds
-// lengthen and which stands still behind windows that want to be left alone, and between two modes. Whoever
-// needs a quiet moment asks for it:
+// Decides when an interstitial is shown: once the cooldown is over. Other ads and spent diamonds make it
+// longer; a mode change and windows that suppress interstitials pause it. Code that needs a quiet moment asks
+// for it:
 //
 //     AGame::Service<InterstitialDisplayManager>()->Cooldown.SetUnlessAlreadyLonger(30);
 class InterstitialDisplayManager : public AServiceManager<InterstitialDisplayManager>
@@ -55,7 +55,7 @@ public:
     int Countdown() const { return _countdown; }
     Signal<int> OnRemainingCooldownSecondsChanged;
 
-    // From the request on until the ad has closed or came to nothing.
+    // True from the request until the ad has closed or failed.
     bool IsShowingInterstitial() const { return _isShowingInterstitial; }
     Signal<bool> OnInterstitialPlayingChangeSignal;
 
@@ -92,14 +92,14 @@ private:
     std::optional<double> _lastInterstitial; // when it closed, unscaled
     bool _isShowingInterstitial = false;
     RoutineHandle _tick;
-    // Only pauses of our own end: some videos and windows end that we never saw begin.
+    // Only pauses that began here end here: for some videos and windows, only the end is reported.
     bool _isPausedByVideo = false;
     bool _isPausedByTransition = false;
     bool _isPausedBySpeaker = false;
     std::set<int> _pausingWindows; // by their unique ids
 };
 
-// The last seconds before an interstitial, on the main screen.
+// Shows the last seconds before an interstitial on the main screen.
 class InterstitialCountdownDisplay : public Component
 {
 public:

@@ -6,8 +6,8 @@
 namespace game
 {
 
-// The game's ads service. Sounds and music are off while an ad is on the screen, and come back as the player
-// has them in the settings. The banner is loaded as soon as the network can.
+// The game's ads service. Sounds and music are off while an ad is on the screen, and then return to the
+// player's settings. The banner is loaded as soon as the ad network is ready.
 class MergerAdsManager : public SingleAdsManager
 {
 public:
@@ -20,8 +20,8 @@ public:
     void MuteSoundsAndMusic() override;
     void UnmuteSoundsAndMusic() override;
 
-    // One ad at a time, from the request on: of two the network refuses the second, and the end of that one
-    // would bring the music back over the first.
+    // Only one ad at a time, from the request on: the network would refuse a second one, whose end would
+    // bring the music back over the first.
     bool ShowLiveInterstitialIfReady(const std::string& placementID) override;
     bool ShowLiveRewardedVideoIfReady(const std::string& placementID) override;
 

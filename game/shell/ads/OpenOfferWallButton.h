@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Opens the offer wall, and says why when there is none.
+// Opens the offer wall, or tells the player why there is none.
 class OpenOfferWallButton : public ParentViewBehaviour
 {
 public:
@@ -31,11 +31,11 @@ protected:
 private:
     void OnVisibleChange(bool visible);
 
-    Ref<Button> _button; // without one, that of the same object
+    Ref<Button> _button; // null: the one on the same object
     Ref<AToggleableBehaviour> _toggleableBehaviour;
 };
 
-// No network of ours has an offer wall: its entry stays away.
+// None of our ad networks has an offer wall, so its entry stays hidden.
 class OfferWallActivator : public Component
 {
 public:

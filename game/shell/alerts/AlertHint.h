@@ -20,7 +20,7 @@ enum class FeatureAlertState
 };
 
 // The badges of a feature's button: new, a number, recommended. What the player has seen is saved; visits are
-// recorded by the feature's window, whose feature id this is.
+// recorded by the feature's window, under the same id.
 class AAlertHint : public AViewBehaviour
 {
 public:
@@ -46,10 +46,10 @@ public:
     static void SetHintActive(SceneObject* badge, bool active);
 
 private:
-    // Asked for each time: the list of records may move.
+    // Looked up each time, because the list of records may move in memory.
     FeatureAlertData& Data() const;
 
-    Ref<SceneObject> _newHint, _numberHint, _recommendedHighlight; // each may be none
+    Ref<SceneObject> _newHint, _numberHint, _recommendedHighlight; // each may be null
     Ref<AText> _numberText;
     Ref<IUnlockProvider> _unlockLevelProvider;
 };
@@ -60,7 +60,7 @@ public:
     int GetNumAlerts() const override { return 0; }
 };
 
-// Counts the spins that a video buys now, also while the menu around it is closed.
+// Counts the spins that are available for videos, also while the menu around it is closed.
 class LuckyWheelAlertHint : public AAlertHint
 {
 public:

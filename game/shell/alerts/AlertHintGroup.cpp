@@ -104,7 +104,7 @@ void AlertHintGroup::OnRolloutOpened()
     UpdateState();
 }
 
-// The menu has done its work.
+// The menu closes once it has led to a feature.
 void AlertHintGroup::OnFeatureVisited()
 {
     CloseRollout();
@@ -137,7 +137,7 @@ void AlertHintGroup::UpdateState()
     DisplayHintNumber(newest != nullptr, number);
 }
 
-// The feature visited last among those that were left alone for long.
+// The most recently visited feature among those that haven't been visited for a long time.
 AAlertHint* AlertHintGroup::TryRecommendAlert() const
 {
     AAlertHint* best = nullptr;

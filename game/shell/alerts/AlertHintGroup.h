@@ -14,7 +14,7 @@ class AlertHintGroup : public AViewBehaviour
 public:
     static void Describe(TypeBuilder<AlertHintGroup>& type);
 
-    static bool IsAnyMenuOpen(); // it takes the next touch, wherever that lands
+    static bool IsAnyMenuOpen(); // an open menu takes the next touch, wherever that lands
     static void CloseAnyMenu();
 
     void OnStart() override;
@@ -31,11 +31,11 @@ private:
     AAlertHint* TryRecommendAlert() const;
     void DisplayHintNumber(bool isNew, int number);
 
-    std::vector<Ref<AAlertHint>> _hints; // without a list: all in the menu
+    std::vector<Ref<AAlertHint>> _hints; // if empty: all in the menu
     TimeSpan _thresholdUnvisitedTimeToRecommend = TimeSpan::FromHours(12);
     Ref<Button> _rolloutOpenButton;
     Ref<SceneObject> _rolloutObject;
-    Ref<Button> _closingArea; // a tap beside the menu; may be none
+    Ref<Button> _closingArea; // takes taps outside the menu; may be null
     Ref<MutuallyExclusiveSceneObject> _newHint, _numberHint;
     Ref<AText> _numberText;
 };

@@ -6,13 +6,13 @@
 namespace game
 {
 
-// Counts new players from their first start on. Whose best unit was higher than level 1 before anybody
-// counted, is never counted.
+// Counts the time of new players, from their first start on. Players whose best unit was above level 1 before
+// counting began are never counted.
 class EngagementTimeTracker : public AEngagementTimeTracker
 {
 public:
     bool IsUserEligibleForTracking() override;
-    int64_t GetCurrentTimestamp() override; // since 1970
+    int64_t GetCurrentTimestamp() override; // seconds since 1970
     void OnStart() override;
 
 protected:

@@ -25,7 +25,7 @@ bool IsFetching()
     return RemoteConfigFetcher::CurrentState() == FetchState::Fetching;
 }
 
-constexpr double PatienceWithAds = 10; // seconds of real time; the game plays without them
+constexpr double PatienceWithAds = 10; // seconds of real time; then the game starts without them
 
 bool AreAdsInitialized()
 {
@@ -33,7 +33,7 @@ bool AreAdsInitialized()
     return ads && ads->IsInitialized();
 }
 
-// A first start, and the first one of a new version, must not play with old numbers.
+// The first start, and the first one of a new version, mustn't use outdated values.
 void FetchRemoteValues()
 {
     Ref<AppDataSO> player = SaveData::AppData();

@@ -8,15 +8,15 @@
 namespace game
 {
 
-// Begins to load the app's record, and then the remote values.
+// Starts loading the app's record, and then the remote values.
 class TriggerGlobalDataLoad : public Component
 {
 public:
     void OnStart() override;
 };
 
-// Holds the loading bar until the player's record, remote values and ads are there. The remote values and ads
-// count as there when they failed.
+// Holds the loading bar until the player's record, remote values and ads are loaded. Remote values and ads
+// that failed to load count as loaded.
 class WaitForDataToLoad : public Component, public IHasLoadingRoutine
 {
 public:
@@ -31,7 +31,7 @@ private:
     bool _hasEnded = false;
 };
 
-// Makes up the player's id and keeps it in the app's record.
+// Generates the player's id and stores it in the app's record.
 class OfflineDromUserIDProvider : public ALoadableServiceManager<IDromUserIDProvider>,
                                   public IDromUserIDProvider
 {

@@ -17,14 +17,14 @@ class MutualExclusionGroup;
 class WindowExtensions;
 
 // The game object. Besides services and handlers it has the game's events, and the managers of screens and
-// windows once the first scene has brought them.
+// windows once the first scene has registered them.
 class MergerGame : public AGame
 {
 public:
     MergerGame();
     ~MergerGame() override;
 
-    // Creates it when there is none. The others never do: they give none instead.
+    // Creates the game object if there is none. The functions below never do: they return null instead.
     static Ref<MergerGame> Instance();
     static Ref<velk::ScreenManager> ScreenMgr();
     static Ref<velk::WindowManager> WindowMgr();
@@ -47,7 +47,7 @@ public:
     Signal<bool> SignalOnApplicationPause;
     Signal<> SignalOnApplicationQuit;
 
-    // Later, whatever becomes of the caller's objects.
+    // These run on the game object, and so don't end with the caller's objects.
     RoutineHandle WaitAndInvoke(float seconds, Action<> action); // of real time
     RoutineHandle WaitAndInvoke(int frames, Action<> action);
     RoutineHandle DoOnEndOfFrame(Action<> action);

@@ -24,14 +24,14 @@ namespace
 
 constexpr float PatienceWithRewardedVideo = 5; // seconds
 
-// What the bar shows after each step.
+// The loading bar's value after each step.
 constexpr float SettingsApplied = 0.2f;
 constexpr float GameModeLoaded = 0.5f;
 constexpr float RewardedVideoWaitedFor = 0.9f;
 
 RunStatic<bool> FirstScreenIsOpen{false};
 
-// Players from before played versions were recorded.
+// Marks players from before played versions were recorded.
 void CheckForLegacyUser()
 {
     Ref<AppDataSO> player = SaveData::AppData();
@@ -119,7 +119,7 @@ Routine MergerGameLoader::OpenFirstScreen()
     co_await NextFrame();
     co_await NextFrame();
     *FirstScreenIsOpen = true;
-    // Our picture stays until there is something behind it.
+    // The loading picture stays until there is something behind it.
     co_await Until([] { return !MergerGame::ScreenMgr()->IsChanging(); });
     co_await NextFrame();
 }

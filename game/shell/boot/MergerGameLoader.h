@@ -20,7 +20,7 @@ private:
     Routine WatchAdsStart();
     Routine WaitForRewardedVideo();
 
-    std::optional<double> _adsStartedAt; // unscaled; a video loads since then
+    std::optional<double> _adsStartedAt; // unscaled; a video has been loading since then
 };
 
 } // namespace game

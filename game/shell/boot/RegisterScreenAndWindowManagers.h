@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Stands in the first scene and hands what it brought to the game object, which outlives the scene.
+// Sits in the first scene and hands its managers to the game object, which outlives the scene.
 class RegisterScreenAndWindowManagers : public Component
 {
 public:

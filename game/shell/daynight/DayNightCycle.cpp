@@ -14,7 +14,7 @@ namespace game
 namespace
 {
 
-constexpr float VisibleSteps = 2000; // of a day: in between nobody sees a change
+constexpr float VisibleSteps = 2000; // per day: smaller changes can't be seen
 
 RunStatic<float> TheTime{0.f};
 RunStatic<Signal<>> TheTimeChangeSignal;
@@ -95,7 +95,7 @@ void DayNightColorReceiver::ApplyTime(float time)
 {
     if (!_preset || !_targetImage)
         return;
-    // In steps that can be seen, since each new colour has the picture written anew.
+    // Only in visible steps, because the image is rebuilt for each new colour.
     const Color tint = _preset->GetColorAtTime(time) * _origColor.value_or(Color());
     _targetImage->SetColor(Color(draw::Color32::From(tint.ToVector()).ToFloats()));
 }

@@ -15,8 +15,8 @@ namespace game
 
 class AGameModeSkin;
 
-// Lets the day go by, from 0 (morning) to 1, and round again. One time for the whole game; it stands still
-// where no player is.
+// Advances the time of day from 0 (morning) to 1, over and over. There is one time for the whole game; it
+// stands still where there is no such component.
 class DayNightCyclePlayer : public Component
 {
 public:
@@ -31,7 +31,7 @@ public:
     void OnFrame() override;
 };
 
-// How a thing is tinted through the day.
+// A tint that changes through the day.
 class DayNightColorPreset : public Asset
 {
 public:
@@ -55,7 +55,7 @@ protected:
     void UpdateTime() { ApplyTime(DayNightCyclePlayer::CurrentTime()); }
 };
 
-// Tints an image, which has its own colour back when this is disabled.
+// Tints an image. When disabled, it restores the image's own colour.
 class DayNightColorReceiver : public ADayNightReceiver
 {
 public:
@@ -70,10 +70,10 @@ protected:
 
 private:
     Ref<DayNightColorPreset> _preset;
-    Ref<Image> _targetImage; // none: that of its object
+    Ref<Image> _targetImage; // null: the one on the same object
 };
 
-// The same over the colour that the theme gives the image.
+// The same, on top of the colour that the theme gives the image.
 class DayNightColorReceiverWithSwitcher : public DayNightColorReceiver
 {
 public:
@@ -95,11 +95,11 @@ public:
 
 private:
     Ref<DayNightColorPreset> _preset;
-    Ref<ParticleSystem> _targetParticleSystem; // none: that of its object
+    Ref<ParticleSystem> _targetParticleSystem; // null: the one on the same object
     std::optional<Gradient> _origColor;
 };
 
-// A sun or a moon: wanders over its parent.
+// Moves a sun or a moon across its parent.
 class DayNightTrajectoryWithinParent : public ADayNightReceiver
 {
 public:

@@ -5,7 +5,7 @@
 namespace game
 {
 
-// On the root of a world: its pictures are tinted by this, not each by its own preset.
+// On the root of a world: tints all of its pictures, so that they need no presets of their own.
 class DayNightLight : public Component
 {
 public:

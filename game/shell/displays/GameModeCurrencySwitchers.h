@@ -10,7 +10,7 @@
 namespace game
 {
 
-// Looks like one of the mode's currencies. The mode gives its currencies their skins when it begins.
+// Takes the look of one of the mode's currencies. The mode sets its currencies' skins when it begins.
 class AGameModeCurrencySwitcher : public AGameModeElementSwitcher
 {
 public:
@@ -27,7 +27,7 @@ class GameModeCurrencyColorSwitcher : public AGameModeCurrencySwitcher
 {
 public:
     static void Describe(TypeBuilder<GameModeCurrencyColorSwitcher>& type);
-    bool UseBackgroundColor = false; // else that of its texts
+    bool UseBackgroundColor = false; // otherwise the colour of its texts
 
 protected:
     void SwitchByCurrency(const CurrencyDefinition& currency) override;
@@ -49,7 +49,7 @@ private:
     Ref<Image> _targetImage;
 };
 
-// Its particles are small pictures of the currency.
+// Shows small pictures of the currency as particles.
 class GameModeCurrrencyParticleSwitcher : public AGameModeCurrencySwitcher
 {
 public:
@@ -61,9 +61,9 @@ protected:
 private:
     void SwitchEffect(ParticleSystem& system, const CurrencyDefinition& currency);
 
-    Ref<Material> _targetMaterial; // none: its own object's particles, or a copy for its graphic
-    CurrencyID _drawnFor = CurrencyID::Undefined; // shown by the effect's own pictures
-    Ref<ParticleEffect> _effect;                  // as content has it
+    Ref<Material> _targetMaterial; // null: the object's particle system, or a copy for its graphic
+    CurrencyID _drawnFor = CurrencyID::Undefined; // the effect's own pictures already show this one
+    Ref<ParticleEffect> _effect;                  // as defined in content
 };
 
 } // namespace game

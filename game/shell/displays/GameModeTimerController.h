@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Follow a timer that each game mode has for itself: its id begins with the mode's prefix.
+// Follow a timer that exists separately for each game mode: its id begins with the mode's prefix.
 class GameModeTimerController : public TimerController
 {
 public:

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// For testers: goes through some languages.
+// For testers: switches between some languages.
 class LanguageSwitcher : public Component
 {
 public:

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// What players may like to know, to read while they wait.
+// Useful hints for players to read while they wait.
 class LoadingHintDefinitions : public AGlobalDataObject<LoadingHintDefinitions>
 {
 public:
@@ -15,7 +15,7 @@ public:
     std::vector<GameModeTermSelector> Hints;
 };
 
-// Shows one after the other, by chance.
+// Shows one hint after another, chosen at random.
 class LoadingHintDisplay : public Component
 {
 public:

@@ -30,7 +30,7 @@ void RemoteConfigObjectDisabler::OnValue(const RemoteConfigValue& value)
     _isEvaluated = true;
     const bool flag = value.HasValue() ? value.BooleanValue() : FallbackParameterValue;
     if (flag != ValueToDisable)
-        Owner().SetActive(true); // enables this again: only then the evaluation is over
+        Owner().SetActive(true); // calls `OnEnable`, which must find the evaluation still running
     _isEvaluating = false;
 }
 

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Shows its object only when a remote value allows it. Until the answer is there the object is hidden.
+// Shows its object only if a remote value allows it. The object is hidden until the value is known.
 class RemoteConfigObjectDisabler : public Component
 {
 public:

@@ -7,8 +7,8 @@
 namespace game
 {
 
-// What everybody may ask about live events; without a rotation there is none. Must be there before the first
-// save is opened: which mode's saves are called "main" depends on it.
+// What other code can ask about live events; without a rotation there are none. Must exist before the first
+// save is opened, because it decides which mode's saves are called "main".
 class AEventManager : public Singleton<AEventManager>
 {
 public:
@@ -20,24 +20,24 @@ public:
         return Definitions ? Definitions->MainGameMode : Ref<GameModeDefinition>();
     }
     const std::vector<Ref<EventDefinition>>& EventDefinitions() const;
-    Ref<EventDefinition> GetEventByID(const std::string& id) const; // none for an unknown one
+    Ref<EventDefinition> GetEventByID(const std::string& id) const; // null if unknown
 
     virtual Ref<EventDefinition> CurrentEvent() const { return {}; }
-    virtual Ref<EventDefinition> NextEvent() const { return {}; } // known while none runs
+    virtual Ref<EventDefinition> NextEvent() const { return {}; } // known while no event is running
     virtual Ref<EventDefinition> LastEvent() const { return {}; } // the last one that began
     virtual std::string CurrentEventID() const { return {}; }
     virtual std::string NextEventID() const { return {}; }
     virtual std::string LastEventID() const { return {}; }
     virtual int EventCounter() const { return 0; }
-    // In the last event, once it is over and its progress is gone.
+    // The earnings in the last event, once it is over and its progress has been deleted.
     virtual double LastEventEarnings() const { return 0; }
-    // Until the running event ends or, while none runs, until the next one begins.
+    // Until the running event ends or, if there is none, until the next one begins.
     virtual double GetSecondsRemaining() const { return 0; }
-    // An event of this mode is over and its progress about to go: nobody may enter any more.
+    // An event of this mode is over and its progress is about to be deleted: it can't be entered any more.
     virtual bool IsFinishing(const GameModeDefinition&) const { return false; }
     virtual double GetSecondsSinceEnd() const { return 0; } // of that event
 
-    // The player knows that this event runs: nobody wants to hear of it at every start of the game.
+    // The player knows that this event is running, so it needn't be announced at every start of the game.
     virtual bool IsAnnounced() const { return false; }
 
     int UnitLvlToUnlock() const;  // in the main game

@@ -24,7 +24,7 @@ public:
     const EventButtonSkin& ButtonSkin() const;
 };
 
-// All there are, beside the main game.
+// All events, and the main game.
 class EventDefinitions : public Asset
 {
 public:

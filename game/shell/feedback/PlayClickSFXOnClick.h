@@ -6,7 +6,7 @@
 namespace game
 {
 
-// The click that is heard and felt when its button is pressed.
+// Plays the click sound and vibrates when its button is pressed.
 class PlayClickSFXOnClick : public Component
 {
 public:

@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Gives texts the letters of the current game mode whenever they are about to be shown. A text needs a
-// `ViewTextBehaviour`, and letters of one of the default presets.
+// Gives texts the font of the current game mode whenever they are about to be shown. A text needs a
+// `ViewTextBehaviour`, and the font of one of the default presets.
 class GameModeFontSwitcher : public Component
 {
 public:
@@ -22,7 +22,7 @@ private:
 
     std::vector<Ref<GameModeFontPreset>> _defaultFonts;
     std::vector<std::pair<Ref<ViewTextBehaviour>, Ref<AText>>>
-        _pendingSwitches; // shown before any mode was there
+        _pendingSwitches; // shown before there was a mode
 };
 
 } // namespace game

@@ -8,7 +8,7 @@ namespace game
 namespace
 {
 
-constexpr float DistanceFromEdge = 60; // canvas units, with the end of the pill
+constexpr float DistanceFromEdge = 60; // canvas units, including the end of the pill
 
 } // namespace
 
@@ -54,7 +54,7 @@ void HintMessageController::OnLateFrame()
     const SceneObject& screen = canvas->Root().Owner();
     glm::vec3 position = Owner().Position();
     float aside = (position.x - screen.Position().x) * (1 - MathHelper::Saturate(_lerpToCenterParameter));
-    if (_messageText) // all of it stays on the screen
+    if (_messageText) // keep all of it on the screen
     {
         const float line = _messageText->PreferredTextSize(_messageText->Owner().Size().x).x;
         const float spare = (screen.Size().x - line) / 2 - DistanceFromEdge;

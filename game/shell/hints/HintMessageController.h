@@ -26,7 +26,8 @@ private:
     Ref<Localize> _messageLocalize;
     Ref<AText> _messageText;
     Ref<Canvas> _messageCanvas;
-    // Messages at the edge of the screen drift to its middle: the part of the way they go each frame.
+    // Messages at the edge of the screen drift to its middle. This is the share of the way that they cover
+    // each frame.
     float _lerpToCenterParameter = 0;
 };
 

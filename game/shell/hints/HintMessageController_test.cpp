@@ -26,7 +26,7 @@ protected:
 
 } // namespace
 
-// Whose world is the screen, counted from its corner.
+// An overlay's world is the screen, measured from its corner.
 TEST_F(HintMessageTest, DriftsToTheMiddleOfAnOverlayToo)
 {
     SceneObject& overlay = SceneObject::New("Overlay", nullptr, true);

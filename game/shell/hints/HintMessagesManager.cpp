@@ -36,7 +36,7 @@ void HintMessagesManager::OnStart()
     GameMode::OnGameModeChanged().Add({this, &HintMessagesManager::TakeBack});
 }
 
-// What was said in a window isn't said again when it comes back.
+// A message in a window doesn't come back when the window does.
 void HintMessagesManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
 {
     const SceneObject* root = window ? window->RootSceneObject() : nullptr;
@@ -61,7 +61,7 @@ void HintMessagesManager::Show(const std::string& term, const Color& color, glm:
                                const Canvas& canvas)
 {
     HintMessagesManager& self = *Instance();
-    self.TakeBack(); // nobody reads two at once, nor the same again and again
+    self.TakeBack(); // two can't be read at once, and the same one shouldn't pile up
     SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());
     SetLayer(message, canvas.Owner().Layer(), true); // windows have a camera of their own
     message.SetPosition(position);

@@ -10,8 +10,8 @@
 namespace game
 {
 
-// Short lines that rise and fade where the player touched, to say why something can't be done, or that it
-// was.
+// Short lines that rise and fade where the player touched, to say why something can't be done, or that it was
+// done.
 //
 //     HintMessagesManager::Refuse(slot, HintMessagesManager::TrackIsFullTerm());
 class HintMessagesManager : public Singleton<HintMessagesManager>
@@ -31,9 +31,9 @@ public:
 
     static void SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
                              const Canvas& canvas);
-    // Why a touch on this object does nothing.
+    // Tells the player why a touch on this object does nothing.
     static void Refuse(const SceneObject& object, const std::string& term);
-    // What a touch on it has done where the player can't see it.
+    // Tells the player what a touch on this object has done, where they can't see it.
     static void Confirm(const SceneObject& object, const std::string& term);
     static void Despawn(SceneObject& message);
 

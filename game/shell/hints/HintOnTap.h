@@ -6,20 +6,20 @@
 namespace game
 {
 
-// For what is no button and yet gets tapped: it moves and says what it is.
+// For things that aren't buttons but get tapped anyway: they move and say what they are.
 class HintOnTap : public Component, public IPointerDownHandler, public IPointerClickHandler
 {
 public:
     static void Describe(TypeBuilder<HintOnTap>& type);
 
-    void OnPointerDown(PointerRecord&) override {} // else the list round it would take the tap
+    void OnPointerDown(PointerRecord&) override {} // otherwise the list around it would take the tap
     void OnPointerClick(PointerRecord& pointer) override;
 
 private:
     std::string _term;
     Ref<SceneObject> _moving;
-    Ref<SceneObject> _while;      // without it in sight there is nothing to say; none: without what moves
-    Ref<SceneObject> _parameters; // knows the values of the text's placeholders; may be none
+    Ref<SceneObject> _while;      // taps only count while this object is active; null: while `_moving` is
+    Ref<SceneObject> _parameters; // provides the values of the text's placeholders; may be null
     bool _refuses = false;        // shakes its head instead of hopping
 };
 

@@ -18,7 +18,7 @@ public:
     virtual int GetPriorityForMutex() const = 0; // lower wins
 };
 
-// Only the one with the lowest priority number is seen, of all that want to be. Members must not
+// Of all members that want to be shown, only the one with the lowest priority number is. Members must not
 // register twice.
 class MutualExclusionGroup : public Tracked
 {

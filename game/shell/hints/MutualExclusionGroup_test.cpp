@@ -31,7 +31,7 @@ TEST_F(MutualExclusionGroupTest, OnlyTheMostImportantBadgeIsSeen)
     EXPECT_TRUE(shop->Shown && !quest->Shown && !wheel->Shown);
     group->UnregisterView(shop);
     EXPECT_TRUE(!shop->Shown && wheel->Shown && !quest->Shown);
-    wheel = nullptr; // gone without a word
+    wheel = nullptr; // destroyed without unregistering
     Frame();
     group->UnregisterView(nullptr);
     EXPECT_TRUE(quest->Shown);

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A badge of which the game shows only the most important one. Switch it with `TrySetActive` alone.
+// A badge in a group of which the game shows only the most important one. Switch it only with `TrySetActive`.
 class MutuallyExclusiveSceneObject : public Component, public IMutuallyExclusiveInstance
 {
 public:
@@ -14,7 +14,7 @@ public:
 
     int PriorityForMutex = 0; // lower wins
 
-    // Whether it wants to be seen; the group decides.
+    // Asks for the badge to be shown or hidden; the group decides.
     void TrySetActive(bool active);
 
     bool IsActiveMutex() const override { return Owner().IsActiveSelf(); }

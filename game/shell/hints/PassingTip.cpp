@@ -20,7 +20,7 @@ void PassingTip::OnEnable()
 
 void PassingTip::OnFrame()
 {
-    // The tap that has opened it ends in its first frame.
+    // The tap that opened the bubble ends in its first frame.
     const bool isTappedAway = Input::PointerWentUp() && Time::FrameCount() > _firstFrame;
     if (isTappedAway || Time::UnscaledNow() >= _end)
         Owner().SetActive(false);

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// On a bubble that answers a tap: it goes after a while, or with the next tap, wherever that is.
+// For a bubble that answers a tap: hides it after a while, or on the next tap anywhere.
 class PassingTip : public Component
 {
 public:

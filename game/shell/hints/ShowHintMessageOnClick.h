@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Explains itself when pressed: buttons of what isn't there yet.
+// For buttons of features that don't exist yet: shows an explanation when pressed.
 class ShowHintMessageOnClick : public AViewBehaviour
 {
 public:

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// A badge with a number; without one it can't be seen.
+// A badge with a number, hidden if the number is 0.
 class NumberAlertHintDisplay : public Component
 {
 public:

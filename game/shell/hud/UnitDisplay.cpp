@@ -85,7 +85,7 @@ void OffsetUnitDisplay::Describe(TypeBuilder<OffsetUnitDisplay>& type)
 
 void OffsetUnitDisplay::Refresh()
 {
-    // Beyond the last one it stays at that, also when the mode begins there.
+    // Never goes beyond the last unit, even if the mode begins there.
     const int level = GameMode->Economy().CurrentLastUnitLevelDiscovered() + LevelOffset;
     DisplayUnit(std::min(level, GameMode->Definition()->GetMaxUnitLevel()));
 }

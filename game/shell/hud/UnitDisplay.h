@@ -12,7 +12,8 @@ namespace game
 
 std::string UnitLevelText(int level); // "Lv. 7", in the player's language
 
-// Picture and number of one unit level of the current mode. Texts beside it may tell its name as PARAM1.
+// Shows the picture and number of one unit level of the current mode. Texts next to it can show its name as
+// PARAM1.
 class UnitDisplay : public AAutoGameModeBehaviour, public ILocalizationParameters
 {
 public:
@@ -20,7 +21,7 @@ public:
 
     Ref<Image> UnitImage;
     Ref<AText> LevelNumber;
-    Ref<Image> LevelTag; // behind the number, in the colour of the level; may be none
+    Ref<Image> LevelTag; // behind the number, in the colour of the level; may be null
     std::string LevelPrefix = "Lv.";
 
     void DisplayUnit(int level);
@@ -30,7 +31,7 @@ private:
     std::string _unitName;
 };
 
-// Follows the player's discoveries.
+// Shows the unit that the player discovered last.
 class LastDiscoveredUnitDisplay : public UnitDisplay
 {
 public:
@@ -41,7 +42,7 @@ protected:
     virtual void Refresh();
 };
 
-// The unit so many levels above the last discovered one, as long as the mode has one.
+// Shows the unit `LevelOffset` levels above the last discovered one, as long as the mode has one.
 class OffsetUnitDisplay : public LastDiscoveredUnitDisplay
 {
 public:
@@ -53,7 +54,7 @@ protected:
     void Refresh() override;
 };
 
-// With the last unit there is nothing ahead any more: what spoke of it makes room for "All found!".
+// Once the last unit is discovered, replaces everything about the next one with "All found!".
 class LastUnitLayout : public AAutoGameModeBehaviour
 {
 public:

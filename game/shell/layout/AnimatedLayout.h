@@ -18,11 +18,11 @@ public:
     Ref<SceneObject> AnimatedTransform; // a child: the element itself belongs to the group
     float AnimateInDuration = 0.5f;     // seconds
     float AnimateOutDuration = 0.5f;
-    float SizeAnimationDelay = 0.2f; // seconds at the element's end of the way
+    float SizeAnimationDelay = 0.2f; // seconds of the movement during which the size is full
     float FadeAnimationRatio = 0.7f; // of the duration
     float MoveDeltaY = 100;
 
-    // What is under way is completed first.
+    // An animation that is still running is completed first.
     void AnimateIn(Action<> onComplete = {});
     void AnimateOut(Action<> onComplete = {});
 

@@ -6,7 +6,7 @@
 namespace game::CanvasHelper
 {
 
-// Where something on one canvas has to stand to be seen at the same place on another.
+// The position on the target canvas that appears at the same place on the screen as the source.
 glm::vec3 TransformPosition(const SceneObject& source, const Canvas& target);
 glm::vec3 TransformPosition(glm::vec3 position, const Canvas& source, const Canvas& target);
 

@@ -96,7 +96,7 @@ Routine GUIPositionTweener::Fly()
     for (float time = 0; time < Duration; time += Time::UnscaledDeltaTime())
     {
         const float progress = CubicInOut(time / Duration);
-        const float step = std::clamp((progress - done) / (1 - done), 0.f, 1.f); // of what is left
+        const float step = std::clamp((progress - done) / (1 - done), 0.f, 1.f); // share of what is left
         _currentPosInViewport += (TargetPosInViewport - _currentPosInViewport) * step;
         MoveTo(_currentPosInViewport);
         _object->SetLocalScale(_startingScale + ScaleIncrease * Bump(time / Duration));

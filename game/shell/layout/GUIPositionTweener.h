@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Flies an object to a place on the screen, larger on the way. A target that moves is followed. Goes on
+// Flies an object to a place on the screen, enlarging it on the way. A moving target is followed. Continues
 // while the game's time stands still.
 class GUIPositionTweener : public Component
 {
@@ -20,8 +20,8 @@ public:
 
     float Duration = 0.5f; // seconds, like all here
     float ScaleIncrease = 0.5f;
-    float WaitForSecondsAfterReachingDestination = 0; // out of sight
-    float Delay = 0;                                  // out of sight
+    float WaitForSecondsAfterReachingDestination = 0; // waits out of sight
+    float Delay = 0;                                  // waits out of sight
 
     glm::vec3 TargetPosInViewport{0.f};
     glm::vec3 TargetPosInScreenSpace() const; // in the world
@@ -36,7 +36,7 @@ private:
     Routine Fly();
     void MoveTo(glm::vec3 viewport);
 
-    Ref<SceneObject> _object; // none: its own
+    Ref<SceneObject> _object; // null: its own
     glm::vec3 _currentPosInViewport{0.f};
     glm::vec3 _startingScale{1.f};
 };

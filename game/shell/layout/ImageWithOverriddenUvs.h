@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Shows another part of its picture, or repeats it.
+// Shows only a part of its picture, or repeats it.
 class ImageWithOverriddenUvs : public Image
 {
 public:

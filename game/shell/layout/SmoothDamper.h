@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Lets a child follow its object a little late: what hangs on the finger seems to have weight.
+// Lets a child follow its object with a slight delay, so that what is dragged seems to have weight.
 class SmoothDamper : public Component
 {
 public:

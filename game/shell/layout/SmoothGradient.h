@@ -6,7 +6,7 @@
 namespace game
 {
 
-// An image in four colours that run into each other.
+// An image that blends the colours of its four corners.
 class SmoothGradient : public Image
 {
 public:

@@ -16,8 +16,8 @@ public:
 namespace TransformUtils
 {
 
-// Gives the object and its parents their full size where one of them has none or is still growing, so that it
-// can be measured. True when something was changed; the actions undo it.
+// Gives the object and its parents their full size if one of them has none or is still growing, so that the
+// object can be measured. Returns true if something was changed; the actions undo it.
 bool EnsureNonZeroScale(SceneObject& object, std::vector<Action<>>& revertActions);
 
 } // namespace TransformUtils

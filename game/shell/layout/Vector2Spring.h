@@ -5,7 +5,7 @@
 namespace game
 {
 
-// Pulls a value towards another one, past it and back.
+// Pulls a value towards a target, past it and back.
 class Vector2Spring
 {
 public:
@@ -14,7 +14,7 @@ public:
     {
     }
 
-    float Strength, Damping; // what is left of the speed after a second
+    float Strength, Damping; // damping: the share of the speed left after a second
     glm::vec2 TargetValue;
 
     glm::vec2 Value() const { return _value; }

@@ -12,7 +12,7 @@ class VerticalStabilizer : public Component
 public:
     static void Describe(TypeBuilder<VerticalStabilizer>& type);
 
-    float Weight = 0.3f; // of the way back, in each fixed step
+    float Weight = 0.3f; // share of the way back in each fixed step
     float YLimit = 10;   // from its place
 
     void OnStart() override;

@@ -6,7 +6,8 @@
 namespace game
 {
 
-// As wide as a phone, or as its width where the parent has room for all of it. It stays in the middle.
+// Makes an object `_width` wide if the parent has room for that, otherwise no wider than a phone. It stays in
+// the middle.
 class WidthLimit : public Component
 {
 public:

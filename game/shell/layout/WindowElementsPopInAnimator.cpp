@@ -33,7 +33,7 @@ void WindowElementsPopInAnimator::OnShow()
         SceneObject* element = settings.ElementTransform;
         if (!element || (settings.SkipIfInactive && !element->IsActive()))
             continue;
-        // Shown again meanwhile: the size it has now is on the way there.
+        // If the window is shown again during the animation, the current size isn't the full one yet.
         Tween::KillOf(element, true);
         delay += settings.OverrideDelay ? settings.DelayOverride : gap;
         const glm::vec3 size = element->LocalScale();

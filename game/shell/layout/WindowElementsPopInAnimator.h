@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Lets the parts of a window appear one after the other.
+// Makes the parts of a window appear one after another.
 class WindowElementsPopInAnimator : public AViewBehaviour
 {
 public:

@@ -21,10 +21,10 @@ constexpr draw::PropertyId MatCap = draw::PropertyIdOf("_MatCap");
 struct Triangle
 {
     size_t V1, V2, V3;
-    float Z; // of all three
+    float Z; // sum of all three
 };
 
-// Used again for every mesh: models are drawn anew in each frame.
+// Reused for every mesh, because models are drawn anew in each frame.
 struct Scratch
 {
     std::vector<glm::vec3> Positions;
@@ -108,7 +108,7 @@ void ACanvasMeshProvider::AddMesh(MeshBuffer& buffer, const Mesh* mesh, const gl
             buffer.AddTriangle(scratch.Vertices[triangle.V1], scratch.Vertices[triangle.V2],
                                scratch.Vertices[triangle.V3]);
             extras.resize(buffer.Vertices.size());
-            const size_t first = buffer.Vertices.size() - 4; // the last corner twice
+            const size_t first = buffer.Vertices.size() - 4; // a quad with the last corner twice
             const size_t corners[] = {triangle.V1, triangle.V2, triangle.V3, triangle.V3};
             for (size_t i = 0; i < 4; ++i)
                 extras[first + i] = scratch.Extras[corners[i]];
@@ -160,7 +160,7 @@ void CanvasSkinnedMeshProvider::OnPopulateMesh(MeshBuffer& buffer, const glm::ma
         return;
     static Mesh baked;
     _meshRenderer->Bake(baked);
-    // The baked shape has the object's scale in it already.
+    // The baked mesh already includes the object's scale.
     AddMesh(buffer, &baked, glm::scale(matrix, 1.f / Owner().LossyScale()), normals, tint);
 }
 

@@ -10,8 +10,8 @@
 namespace game
 {
 
-// Brings the triangles of one model to a `CanvasMeshRenderer`. They are flattened onto the canvas: depth only
-// orders them, back to front, and those facing away are left out.
+// Provides the triangles of one model for a `CanvasMeshRenderer`. They are flattened onto the canvas: depth
+// only orders them, back to front, and those facing away are left out.
 class ACanvasMeshProvider : public Component
 {
 public:
@@ -22,8 +22,8 @@ public:
     virtual void OnPopulateMesh(MeshBuffer& buffer, const glm::mat4& matrix, const glm::mat4& normals,
                                 const Color& tint) = 0;
     virtual engine::Material* Material() const = 0;
-    draw::TextureView GetMainTexture() const; // none without a material
-    // Takes what it shows from its own object.
+    draw::TextureView GetMainTexture() const; // empty without a material
+    // Uses the mesh of its own object.
     virtual void Reset() {}
 
 protected:
@@ -62,7 +62,7 @@ private:
     Ref<MeshRenderer> _meshRenderer;
 };
 
-// A mesh as its bones hold it now.
+// A mesh in the current pose of its bones.
 class CanvasSkinnedMeshProvider : public ACanvasMeshProvider
 {
 public:
@@ -95,7 +95,8 @@ private:
     Ref<engine::Material> _material;
 };
 
-// Shows models among the elements of a canvas: in its order, under its masks. As large as its rectangle.
+// Shows models among the elements of a canvas, in the canvas's order and under its masks. They are as large
+// as its rectangle.
 class CanvasMeshRenderer : public Graphic
 {
 public:

@@ -34,7 +34,7 @@ void AAutoGameModeBehaviour::LeaveGameMode()
 void AAutoGameModeBehaviour::Relink()
 {
     Unlink();
-    // One that is still being set up lacks managers; it announces itself when it is complete.
+    // A mode that is still being set up lacks managers; it is announced when it is complete.
     if (Ref<game::GameMode> mode = game::GameMode::Current(); mode && mode->IsInitializationComplete())
         LinkToGameMode(mode);
 }

@@ -9,29 +9,29 @@ namespace game
 class GameMode;
 class GameModeDefinition;
 
-// A view that follows the current game mode by itself while it is shown. It binds to the mode in
-// `OnGameModeLinked` and lets go in `OnGameModeWillUnlink`. What it hears with `ListenInMode` it lets go by
-// itself.
+// A view that follows the current game mode while it is shown. Override `OnGameModeLinked` to connect to the
+// mode and `OnGameModeWillUnlink` to disconnect. Signals added with `ListenInMode` are disconnected
+// automatically.
 class AAutoGameModeBehaviour : public AViewBehaviour
 {
 public:
     static void Describe(TypeBuilder<AAutoGameModeBehaviour>& type) { type.Base<AViewBehaviour>(); }
 
-    Ref<game::GameMode> GameMode; // none while unlinked
+    Ref<game::GameMode> GameMode; // null while unlinked
     void LinkToGameMode(game::GameMode* mode);
 
     void OnShow() override;
     void OnHide() override;
 
 protected:
-    // Between these two it is linked whenever there is a mode. Showing and hiding call them.
+    // Between these two calls it is linked whenever there is a mode. Showing and hiding call them.
     void FollowGameMode();
     void LeaveGameMode();
 
     virtual void OnGameModeLinked() {}
     virtual void OnGameModeWillUnlink() {}
 
-    // Hears of a signal until it leaves the mode.
+    // Listens to a signal until the mode is unlinked.
     template <class Signal, class Self, class R, class... Params>
     void ListenInMode(Signal&& signal, R (Self::*method)(Params...))
     {

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// A feature's mistake must not keep the game from starting.
+// An error in one feature mustn't keep the game from starting.
 template <class Hook>
 void AGameModeBehaviour::Guarded(Hook hook)
 {

@@ -9,16 +9,16 @@ namespace game
 
 class GameMode;
 
-// A part of a game mode that the mode itself sets up and clears away, in its fixed order: managers of the
-// board, the track, the shop. Override `Initialize` or `InitializationRoutine` (for what takes several
-// frames), and undo it all in `ResetState`: the same object serves the next mode. What it listens to with
-// `Listen` it lets go by itself.
+// A part of a game mode that the mode sets up and resets in a fixed order: managers of the board, the track,
+// the shop. Override `Initialize`, or `InitializationRoutine` for work that takes several frames, and undo it
+// all in `ResetState`: the same object serves the next mode. Signals added with `Listen` are disconnected
+// automatically.
 class AGameModeBehaviour : public AViewBehaviour
 {
 public:
     static void Describe(TypeBuilder<AGameModeBehaviour>& type) { type.Base<AViewBehaviour>(); }
 
-    Ref<game::GameMode> GameMode; // none while it belongs to no mode
+    Ref<game::GameMode> GameMode; // null while it belongs to no mode
     bool IsInitialized() const { return _isInitialized; }
 
     // ---- For the game mode --------------------------------------------------------------------------
@@ -31,7 +31,7 @@ protected:
     virtual Routine InitializationRoutine() { co_return; }
     virtual void ResetState() {}
 
-    // Hears of a signal until the mode is reset, hidden or not.
+    // Listens to a signal until the mode is reset, even while hidden.
     template <class Signal, class Self, class R, class... Params>
     void Listen(Signal&& signal, R (Self::*method)(Params...))
     {

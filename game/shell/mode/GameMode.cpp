@@ -137,7 +137,7 @@ void GameMode::DoWhenLoaded(Action<> callback)
 void GameMode::SetMode(GameModeDefinition& definition)
 {
     _gameModeDefinition = &definition;
-    // Anybody who asked after the reset got those of the old mode again.
+    // Code that asked for them after the reset got those of the old mode again.
     _saveData = nullptr;
     _economy = nullptr;
 }
@@ -172,7 +172,7 @@ void GameMode::ResetAnalytics()
 
 // ---- Beginning and end --------------------------------------------------------------------------
 
-// The order counts: each step may use what the ones before it set up.
+// The order matters: each step may use what the ones before it set up.
 Routine GameMode::Initialize()
 {
     if (_initializationComplete)
@@ -255,7 +255,7 @@ void GameMode::Complete()
 Routine GameMode::ResetState()
 {
     co_await Until([this] { return _initializationComplete; });
-    _initializationComplete = false; // at once: a prize given to half a mode would be lost
+    _initializationComplete = false; // at once: a prize given to a half-reset mode would be lost
     ResetAll({_unitInstantBuyController, _instantDiamondBuyController, _playerProgress, _xpChunksManager,
               _questsManager, _rateAppManager, _chestSpawnController, _boostBoxBonusManager, _helpHandManager,
               _autoHandManager, _freeUnitOfferManager, _unitStore, _unitBoxManager, _slotInteractionManager});

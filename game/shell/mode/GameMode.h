@@ -44,9 +44,9 @@ class UnitStore;
 class UpgradesDisplayController;
 class XPChunksManager;
 
-// What the game consists of while a mode is played: its managers, its economy, its saves, and the parts of
-// the scene that its skin chooses. There is one object; at a mode change it is cleared and set up anew.
-// It belongs to the main screen.
+// Everything that the game consists of while a mode is played: its managers, its economy, its saves, and the
+// parts of the scene that its skin chooses. There is only one object; at a mode change it is cleared and set
+// up anew. It belongs to the main screen.
 class GameMode : public Tracked
 {
 public:
@@ -61,7 +61,8 @@ public:
 
     static Signal<>& OnGameModeChanged(); // a mode is complete
     static Signal<GameModeDefinition*>& OnGameModeStartChanging();
-    // At once while the current mode is complete, with road and board; else when the next one is.
+    // Calls back at once if the current mode is complete, with road and board, otherwise when the next one
+    // is.
     static void DoWhenLoaded(Action<> callback);
 
     // ---- The mode -----------------------------------------------------------------------------------
@@ -76,7 +77,7 @@ public:
         return _gameModeDefinition->SlotItemTemplates;
     }
     Ref<AGameModeSkin> GameModeSkin() const { return _gameModeDefinition->GameModeSkin(); }
-    // Another object after every mode change.
+    // A different object after every mode change.
     game::Economy& Economy();
     GameModeSaveData& SaveData();
 
@@ -104,7 +105,7 @@ public:
     const Ref<game::HelpHandManager>& HelpHandManager() const { return _helpHandManager; }
     const Ref<game::AutoHandManager>& AutoHandManager() const { return _autoHandManager; }
     const Ref<game::StatisticsManager>& StatisticsManager() const { return _statisticsManager; }
-    const Ref<game::RateAppManager>& RateAppManager() const { return _rateAppManager; } // may be none
+    const Ref<game::RateAppManager>& RateAppManager() const { return _rateAppManager; } // may be null
     const Ref<game::ChestSpawnController>& ChestSpawnController() const { return _chestSpawnController; }
     const Ref<game::QuestsManager>& QuestsManager() const { return _questsManager; }
     const Ref<game::UnitInstantBuyController>& UnitInstantBuyController() const
@@ -141,7 +142,7 @@ public:
     SceneObject* MainButtonsTransform() const;
     Ref<SceneObject> DragClampArea; // dragged units stay inside
 
-    // What lies under a pointer: main buttons, board and track.
+    // They find what lies under a pointer: main buttons, board and track.
     const std::vector<Ref<GraphicRaycaster>>& Raycasters() const { return _raycasters; }
     void InitRaycasters();
     bool TryAddRaycasterFor(const SceneObject* object); // its own, or the nearest above it

@@ -18,7 +18,7 @@ class AGameModeSkin;
 class EconomyDefinition;
 class SlotItemTemplates;
 
-// The currencies of a game mode by their part in it.
+// The currencies of a game mode by their role in it.
 enum class GameModeCurrencyID
 {
     Undefined = 0,
@@ -29,7 +29,7 @@ enum class GameModeCurrencyID
     PrestigeKeys = 5
 };
 
-// A look that takes the place of the usual one while its condition holds.
+// A skin that replaces the usual one while its condition holds.
 struct GameModeSkinOverride
 {
     static void Describe(TypeBuilder<GameModeSkinOverride>& type);
@@ -37,7 +37,7 @@ struct GameModeSkinOverride
     Ref<AGameModeSkin> Skin;
 };
 
-// One way to play: the main game, or the theme of an event. Look, economy and board are its own.
+// One way to play: the main game, or the mode of an event. Each has its own look, economy and board.
 class GameModeDefinition : public Asset
 {
 public:
@@ -52,14 +52,14 @@ public:
     Ref<game::EconomyDefinition> EconomyDefinition;
     Ref<SceneObject> TutorialTemplate;
 
-    // Names its saves: "main" for the main mode, else that of its theme.
+    // The name of its saves: "main" for the main mode, otherwise that of its theme.
     std::string GameModePrefix();
 
-    // Which look applies is decided at the first question, and then holds for the run.
+    // Which skin applies is decided on first use, and then holds for the run.
     Ref<AGameModeSkin> GameModeSkin();
-    // Another theme, for the next event: it is asked anew which look applies.
+    // Sets another theme, for the next event. Which skin applies is then decided anew.
     void SetGameModeSkin(Ref<AGameModeSkin> skin);
-    std::vector<GameModeSkinOverride> GameModeSkinOverrides; // the first that holds counts
+    std::vector<GameModeSkinOverride> GameModeSkinOverrides; // the first whose condition holds is used
 
     Ref<SceneObject> BackgroundTemplate();
     Ref<Sprite> SplashScreen();

@@ -72,7 +72,7 @@ Routine GameModeSaveData::LoadAsync()
 
 void GameModeSaveData::ResetProgress()
 {
-    // These outlive a new beginning in the same mode, but not the mode's end.
+    // These survive a new start within the same mode, but not the mode's end.
     Economy().LifetimeLastUnitLevelDiscovered.Raw() = 1;
     Economy().HighestLifetimeSlotsEarnings.Raw() = 0;
     Earnings().StartOffline.Raw() = DateTime::Max();

@@ -9,8 +9,8 @@
 namespace game
 {
 
-// What one game mode saves: its board, its economy, when the player left, what he has done. One container
-// for each mode prefix, for the whole run.
+// The saves of one game mode: its board, its economy, when the player left, what they have done. There is one
+// object for each mode prefix, for the whole run.
 class GameModeSaveData : public Tracked
 {
 public:
@@ -23,12 +23,12 @@ public:
     OfflineEarningsSO& Earnings() const { return _offlineEarningsDS->Data(); }
     StatisticsSO& Statistics() const { return _statisticsDS->Data(); }
 
-    // Once a run: loading again would double the board.
+    // Only once per run: loading again would double the board.
     Routine LoadAsync();
     bool IsLoaded() const { return _isLoaded; }
     bool IsLoading() const { return _isLoading; }
 
-    // To what a new player has. The records stay the same objects.
+    // Resets everything to what a new player has. The records stay the same objects.
     void ResetProgress();
 
     explicit GameModeSaveData(std::string gameModePrefix);

@@ -6,15 +6,15 @@
 namespace game
 {
 
-// A service of the current game mode: others find it with `mode.TryGetService<T>()` between a mode's
-// beginning and the start of the next change. T is the deriving class.
+// A service of the current game mode: other code finds it with `mode.TryGetService<T>()` from a mode's
+// beginning until the next mode change starts. T is the derived class.
 template <class T>
 class GameModeService : public AViewBehaviour
 {
 public:
     static void Describe(TypeBuilder<GameModeService>& type) { type.template Base<AViewBehaviour>(); }
 
-    Ref<game::GameMode> GameMode; // none while unlinked
+    Ref<game::GameMode> GameMode; // null while unlinked
 
     void OnCreate() override
     {

@@ -7,7 +7,7 @@ namespace game
 
 class GameMode;
 
-// The game's analytics, asked for as `IAnalytics`, follow the mode that is played.
+// Lets the game's analytics, found as `IAnalytics`, follow the current mode.
 class IGameModeAnalytics
 {
 public:

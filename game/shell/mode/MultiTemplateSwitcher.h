@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Shows what its theme has for the highest unit level that was ever reached.
+// Shows the theme's template for the highest unit level that was ever reached.
 class MultiTemplateSwitcher : public Component, public IMultiTemplateSwitcher
 {
 public:

@@ -8,11 +8,11 @@ namespace game
 
 class GameMode;
 
-// An upgrade may take its time to be built: each mode has a timer for each kind.
+// An upgrade may take time to build: each mode has a timer for each type.
 struct ShopUpgradeTimer
 {
-    static std::string ID(UpgradeType type); // the mode's prefix stands before it
-    // Runs while the upgrade is being built, and has expired until it is claimed. Else there is none.
+    static std::string ID(UpgradeType type); // without the mode's prefix in front
+    // Runs while the upgrade is being built, and is expired until it is claimed. Null otherwise.
     static Ref<TimerInfoSO> Of(const GameMode& mode, UpgradeType type);
 };
 

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Stands on the template of every kind of slot item.
+// Sits on the template of every kind of slot item.
 class ISlotItemTemplate
 {
 public:
@@ -17,7 +17,7 @@ public:
     virtual const Type& GetDataType() const = 0; // the record it is made for: `UnitSO`, `UnitBoxSO`...
 };
 
-// The templates of what can stand in a slot, by the class of their saved record.
+// The templates of everything that a slot can hold, by the class of the saved record.
 class SlotItemTemplates : public Asset
 {
 public:
@@ -29,7 +29,7 @@ public:
     {
         return GetTemplate(Type::Of<Record>());
     }
-    // Takes the place of an earlier one for the same record. None is ignored.
+    // Replaces an earlier template for the same record. Null is ignored.
     void RegisterTemplate(SceneObject* itemTemplate);
 
 private:

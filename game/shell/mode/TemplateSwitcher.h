@@ -8,8 +8,8 @@
 namespace game
 {
 
-// Shows one template at a time below itself. What was shown before stays, switched off, and comes back
-// as it was left.
+// Shows an instance of one template at a time as its child. Earlier instances are kept, switched off, and
+// come back as they were.
 class TemplateSwitcher : public Component
 {
 public:
@@ -19,7 +19,7 @@ public:
     void SetCurrentInstance(SceneObject* itemTemplate);
     SceneObject* CurrentTemplate() const { return _currentTemplate; }
 
-    // The same, and gives its component T, wherever in it that stands.
+    // The same, but returns the instance's component T, which may be on any of its children.
     template <class T>
     T* SetCurrentInstance(SceneObject* itemTemplate)
     {

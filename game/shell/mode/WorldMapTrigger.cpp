@@ -58,10 +58,10 @@ void WorldMapTrigger::OnNewUnitWindowClosed()
         Start(Travel(*std::exchange(_journey, {})));
 }
 
-// What else the unit has opened is told behind the map.
+// Anything else that the unit has unlocked is announced after the map.
 Routine WorldMapTrigger::Travel(WorldMapWindowContext journey)
 {
-    co_await Until([] { return !MainScreenController::IsAdOnScreen(); }); // the window's end may bring one
+    co_await Until([] { return !MainScreenController::IsAdOnScreen(); }); // closing the window may bring one
     Interruptions::Note();
     const auto showWorld = [journey]
     {

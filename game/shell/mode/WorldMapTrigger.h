@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Lets the world change when a new unit begins the next one: behind the map, if the theme has one.
+// Changes the world when a new unit begins the next one, behind the map if the theme has one.
 class WorldMapTrigger : public Component
 {
 public:

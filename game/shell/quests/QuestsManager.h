@@ -7,7 +7,7 @@ namespace game
 
 class Quest;
 
-// What everybody may ask about the player's quests. This one has none; the board that has them is
+// What other code can ask about the player's quests. This base class has none; the board that has them is
 // `game/meta/quests/QuestBoard.h`.
 class QuestsManager : public AGameModeBehaviour
 {
@@ -21,7 +21,7 @@ public:
     virtual int MaxActiveQuestCount() const { return 0; }
 
     std::vector<Ref<Quest>> ActiveQuests; // in the order of the board
-    Signal<> SignalOnQuestboardChanged;   // quests came or went
+    Signal<> SignalOnQuestboardChanged;   // quests were added or removed
 };
 
 } // namespace game

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Leads to a game mode, and from there back to the one it was tapped in.
+// Changes to a game mode, and from there back to the one in which it was tapped.
 class ChangeGameModeButton : public AViewBehaviour
 {
 public:
@@ -20,7 +20,7 @@ private:
     void OnButtonClicked();
 
     Ref<game::GameModeDefinition> _gameModeDefinition;
-    Ref<Button> _button; // without one: on its own object
+    Ref<Button> _button; // null: the one on the same object
 };
 
 } // namespace game

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Covers everything while somebody loads: from the first `StartLoading` to the last `FinishLoading`.
+// Covers everything while something is loading: from the first `StartLoading` to the last `FinishLoading`.
 class LoadingOverlay : public Component
 {
 public:

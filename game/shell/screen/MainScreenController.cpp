@@ -25,7 +25,7 @@ namespace game
 namespace
 {
 
-// Seconds. The splash picture stays at least so long, however quick the change was.
+// Seconds. The splash picture stays at least this long, however quick the change is.
 constexpr double SplashMinDuration = 0.75;
 constexpr float SplashFadeInDuration = 0.25f;
 constexpr float SplashFadeOutDuration = 0.5f;
@@ -91,7 +91,7 @@ Routine MainScreenController::InitializeGameMode()
     if (!saves.IsLoaded() && !saves.IsLoading())
         co_await saves.LoadAsync();
     co_await Until([&saves] { return saves.IsLoaded(); });
-    // What managers add to a wallet that isn't there yet would be lost.
+    // What managers add to a wallet that isn't loaded yet would be lost.
     co_await Until([] { return Currency::Instance() && Currency::Instance()->IsLoaded(); });
     co_await GameMode->Initialize();
 }
@@ -105,7 +105,7 @@ void MainScreenController::OnScreenOpened()
     _initialized = true;
 }
 
-// What waits until the player sees the game.
+// Initialises what has to wait until the player sees the game.
 void MainScreenController::InitializeRemainingGameModeBehaviours()
 {
     GameMode->OfflineEarningsManager()->InitializeIn(*GameMode);
@@ -141,7 +141,7 @@ void MainScreenController::HandleBackKeyPress()
     AlertHintGroup::CloseAnyMenu();
 }
 
-// What a window has paid flies off as it closes: the currency bar must be there by then.
+// The money that a window has paid flies off as the window closes: the currency bar must be there by then.
 void MainScreenController::OnWindowEvent(WindowEventType type, WindowDetail*)
 {
     if (type == WindowEventType::Closing && _ready && MergerGame::WindowMgr()->OpenedWindows().size() == 1)
@@ -155,14 +155,14 @@ Routine MainScreenController::AnnounceFocus()
         OnFocusReceived().Dispatch();
 }
 
-// ---- Another mode -------------------------------------------------------------------------------
+// ---- Changing the mode --------------------------------------------------------------------------
 
 void MainScreenController::ChangeMode(GameModeDefinition& mode)
 {
     ChangeGameModeSignal->Dispatch(&mode);
 }
 
-// While the request waited, the player may have got there, or the event there may have ended.
+// While the request waited, the player may have reached that mode, or its event may have ended.
 bool MainScreenController::MayChangeTo(const GameModeDefinition& mode) const
 {
     const Ref<AEventManager> events = AEventManager::Instance();
@@ -187,7 +187,7 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     if (!MayChangeTo(*mode))
         co_return;
     _ready = false;
-    Pointer::CancelGesture(); // its buttons go on in the next world
+    Pointer::CancelGesture(); // the touched buttons still exist in the next mode
     SetWindowsMayOpen(false);
     game::GameMode::OnGameModeStartChanging().Dispatch(mode);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(false));
@@ -198,7 +198,7 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     const double hiddenSince = Time::RealtimeSinceStartup();
     ResetState();
     co_await GameMode->ResetState();
-    // Not before the reset: a level-up, closed while the old mode still runs, would pay.
+    // Not before the reset: closing a level-up while the old mode is still running would pay.
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
         windows->CloseAllWindowsImmediately();
     GameMode->SetMode(*mode);
@@ -206,7 +206,7 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     co_await Until([hiddenSince] { return Time::RealtimeSinceStartup() >= hiddenSince + SplashMinDuration; });
     InitializeRemainingGameModeBehaviours();
     if (HasFocus())
-        ShowCurrencies(); // not before: they hang above the splash
+        ShowCurrencies(); // not earlier, because they are above the splash
     FadeSplashOut();
     co_await Until([this] { return _ready; });
 }

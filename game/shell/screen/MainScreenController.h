@@ -17,21 +17,23 @@ class MainScreenController : public MergerBaseScreenController
 public:
     static void Describe(TypeBuilder<MainScreenController>& type);
 
-    static Ref<MainScreenController> Instance(); // none before the main screen is made
+    static Ref<MainScreenController> Instance(); // null before the main screen exists
 
-    // Another mode, as soon as the screen is ready for it. What is still open then closes without paying.
+    // Changes to another mode as soon as the screen is ready. Windows that are still open then close without
+    // paying.
     static void ChangeMode(GameModeDefinition& mode);
-    // The same to wait for: it ends when the player sees the new mode.
+    // The same as a routine to wait for: it ends when the player sees the new mode.
     Routine ChangeModeRoutine(Ref<GameModeDefinition> mode);
 
-    // Or on its way there: what the player is to see must wait.
+    // Also true while an ad is about to appear. What the player should see must wait.
     static bool IsAdOnScreen();
 
-    Ref<game::GameMode> GameMode; // the one there is
+    Ref<game::GameMode> GameMode; // the only one
     bool Ready() const { return _ready; }
     bool Initialized() const { return _initialized; } // it has been open once
 
-    // The player is back on the main screen; the first listener that has something to say takes it.
+    // The player is back on the main screen; the first listener that has something to show consumes the
+    // signal.
     static ConsumableSignal& OnFocusReceived();
 
     Routine InitializeScreen() override;
@@ -55,8 +57,8 @@ private:
     Routine AnnounceFocus();
     void UpdateOnlyInFront();
 
-    Ref<ABaseViewBehaviour> _onlyInFront; // hidden behind windows, unlike the rest of the screen; may be none
-    Ref<Image> _splashScreen;             // where there is no SplashScreenService; may be none
+    Ref<ABaseViewBehaviour> _onlyInFront; // hidden behind windows, unlike the rest of the screen; may be null
+    Ref<Image> _splashScreen;             // used if there is no SplashScreenService; may be null
     Tween _splashZoom;
     bool _ready = false;
     bool _initialized = false;

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Base of the game's screens: says what the currency bar shows while no window lies in front.
+// Base class of the game's screens. Defines what the currency bar shows while no window is in front.
 class MergerBaseScreenController : public BaseScreenController
 {
 public:

@@ -20,14 +20,14 @@ public:
 
 private:
     Ref<Image> _image;
-    Ref<Image> _title; // lies on it
+    Ref<Image> _title; // on top of the image
     Ref<CanvasGroup> _canvasGroup;
     float _fadeInDuration = 0.25f; // seconds
     float _fadeOutDuration = 0.5f;
     Tween _zoom;
 };
 
-// The slow zoom of a splash picture, also used where there is no service.
+// Starts the slow zoom of a splash picture, also used if there is no service.
 Tween StartSplashZoom(Image& image, GameModeDefinition& mode);
 
 } // namespace game

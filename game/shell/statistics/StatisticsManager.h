@@ -8,11 +8,11 @@
 namespace game
 {
 
-// Counts what the player does in the current game mode, and says when a free upgrade may be offered.
+// Counts what the player does in the current game mode, and decides when a free upgrade may be offered.
 class StatisticsManager : public AGameModeBehaviour
 {
 public:
-    // The new totals.
+    // Dispatched with the new totals.
     Signal<int> SignalOnTotalMergeCountChanged;
     Signal<int> SignalOnTotalUnitsBoughtChanged;
     Signal<int> SignalOnTotalUpgradesBoughtChanged;
@@ -20,7 +20,7 @@ public:
     StatisticsSO& LinkedData() const;
     double GetTotalEarnings() const { return LinkedData().TotalEarnings; }
 
-    // The names belong to the player, whatever the mode.
+    // The names belong to the player and are the same in every mode.
     std::string GetPlayerName();
     void UpdatePlayerName(std::string name);
     std::string GetCityName() const;

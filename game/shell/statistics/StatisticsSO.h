@@ -20,11 +20,11 @@ class StatisticsSO : public AJsonSaveObjectDirty
 public:
     static void Describe(TypeBuilder<StatisticsSO>& type);
 
-    // What older versions saved as the player's name; the app's record has the real one.
+    // The player's name in older saves; the app's record has the real one.
     static constexpr const char* NoPlayerName = "Player_";
     Saved<std::string> PlayerName{this, NoPlayerName};
 
-    // In the mode's main currency. Each lap pays; like the wallet, the total waits for the next save.
+    // In the mode's main currency. It changes with every lap, so like the wallet it waits for the next save.
     Saved<double, DirtyFlag::OnApplicationPause> TotalEarnings{this};
     Saved<double> MaxEarningsPerSec{this};
     Saved<double> TotalSpendings{this};

@@ -52,7 +52,7 @@ bool EventTimeRemainingNotification::IsStillValid() const
     return event && mode && mode->Definition() == event->GameModeDefinition && MinutesLeft() > 0;
 }
 
-// ---- Their queue ------------------------------------------------------------------------------------
+// ---- The queue --------------------------------------------------------------------------------------
 
 void PopupNotificationController::Describe(TypeBuilder<PopupNotificationController>& type)
 {
@@ -97,7 +97,7 @@ void PopupNotificationController::Show(APopUpNotification& notification)
     SoundModel::Play(&SoundModel::ToastIn);
 }
 
-// Others that wait take its place earlier.
+// It is replaced earlier if others are waiting.
 bool PopupNotificationController::IsRead(double secondsShown) const
 {
     return secondsShown >= (_queuedNotifications.size() > 1 ? ShortestDuration : FullDuration);

@@ -15,7 +15,7 @@ class APopUpNotification : public Tracked
 {
 public:
     virtual void ApplyTo(Localize& messageDisplay, LocalizationParameters& parameters) = 0;
-    // Asked when its turn comes.
+    // Checked when its turn comes.
     virtual bool IsStillValid() const { return true; }
 };
 
@@ -35,7 +35,7 @@ private:
     Func<bool> _isStillValidCheck;
 };
 
-// How long the running event still lasts. PARAM1: minutes, PARAM2: its name.
+// Tells how long the running event will last. PARAM1: minutes, PARAM2: its name.
 class EventTimeRemainingNotification : public LocalizedPopUpNotification
 {
 public:
@@ -50,7 +50,8 @@ private:
     static int MinutesLeft();
 };
 
-// Shows one after the other. The last one stays until it can be read; what an ad has covered comes again.
+// Shows one notification after another. The last one stays long enough to be read; one that an ad has covered
+// is shown again.
 //
 //     MergerGame::WindowExt()->PopUpNotifications->EnqueueNotification(
 //         Make<LocalizedPopUpNotification>("event_begins"));

@@ -5,13 +5,13 @@
 namespace game
 {
 
-// Which features show their lock while they are closed.
+// Which features are displayed with a lock before they are unlocked.
 struct FeatureLockState
 {
     static void Describe(TypeBuilder<FeatureLockState>& type);
 
     std::vector<std::string> PermanentlyDisplayed;
-    std::vector<std::string> DynamicallyDisplayed; // of these only the next one to open
+    std::vector<std::string> DynamicallyDisplayed; // of these, only the next one to be unlocked
 };
 
 // A service of the mode. Remote values may replace its lists.
@@ -22,7 +22,7 @@ public:
 
     Signal<> DataChanged;
 
-    // Only features that somebody shows count.
+    // Only registered features count.
     void RegisterFeature(const std::string& featureId);
     void UnRegisterFeature(const std::string& featureId);
 

@@ -37,16 +37,16 @@ private:
     using FeaturesWithLevels = std::vector<std::pair<IFeatureProvider*, int>>;
 
     int GetUnlockLevel(const IFeatureProvider& feature) const;
-    FeaturesWithLevels CollectFeatures(); // the one that opens first comes first
+    FeaturesWithLevels CollectFeatures(); // in the order in which they are unlocked
     void Reorder();
 
-    // Without a list to reorder: its own children.
+    // If the first list is empty, it reorders its own children.
     std::vector<Ref<SceneObject>> _featuresToReorder, _featuresToKeepFirst, _featuresToKeepLast;
-    Ref<Component> _layoutGroup; // rests afterwards; may be none
+    Ref<Component> _layoutGroup; // disabled afterwards; may be null
     OrderType _orderType = OrderType::UnitLevel;
 };
 
-// Says at which level a feature opens.
+// Shows the level that unlocks a feature.
 class UnlockHintDisplay : public Component
 {
 public:
@@ -62,7 +62,7 @@ private:
     Ref<LocalizationParameters> _localizeParams; // PARAM1: the level
 };
 
-// Shows whether a condition holds, each time it is shown.
+// Sets a toggle to whether a condition holds, each time it is shown.
 class ToggleByCondition : public AViewBehaviour
 {
 public:

@@ -21,7 +21,7 @@ namespace
 
 RunStatic<bool> IsSilent{false};
 
-// Seconds of a frame count at 60 a second.
+// The time of a frame in seconds, at 60 frames per second.
 constexpr float Frame(int index)
 {
     return float(index) / 60;
@@ -45,7 +45,7 @@ void SetScale(SceneObject& object, float x, float y)
     object.SetLocalScale({x, y, 1});
 }
 
-// Where it is on the banner's own canvas, which may be scaled otherwise.
+// The target's position on the banner's canvas, which may have a different scale.
 glm::vec2 PlaceOn(const SceneObject& banner, const SceneObject& target)
 {
     const float ownScale = Canvas::Of(banner)->ScaleFactor();
@@ -103,7 +103,8 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
     if (*IsSilent)
         return;
     const Untold news{&preset, NumVisits(preset)};
-    // What it says follows the game: one that still waits tells of this, too.
+    // The text depends on the state of the game, so an announcement that is still waiting covers this one,
+    // too.
     if (const auto waiting = std::ranges::find(_untold, news.Preset, &Untold::Preset);
         waiting != _untold.end())
     {
@@ -117,7 +118,7 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
                            }});
 }
 
-// Not once the player has found it himself.
+// False once the player has found the feature without it.
 bool FeatureUnlockAnim::IsStillNews(const Untold& untold)
 {
     return untold.NumVisits == NumVisits(*untold.Preset);
@@ -221,7 +222,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
 
 Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
 {
-    // The button may stand under a notch or in a menu by then.
+    // By then the button may be in another place, such as below a notch or in a menu.
     const auto aim = [this, preset]
     {
         Interruptions::Note();

@@ -16,21 +16,22 @@ namespace game
 {
 
 // The banner that announces a feature: it unfolds, waits for a tap, and its icon flies to the feature's
-// button. It takes its turn among the pop-ups and stands still behind windows.
+// button. It takes its turn among the pop-ups and pauses behind windows.
 class FeatureUnlockAnim : public Singleton<FeatureUnlockAnim>, public IPointerClickHandler
 {
 public:
     static void Describe(TypeBuilder<FeatureUnlockAnim>& type);
 
-    // For this run: features open without a word, so that scripts needn't tap them away.
+    // For this run, unlocks features without an announcement, so that scripts needn't tap it away.
     static void Silence(bool silent);
-    // The name's term of the feature that is being announced; empty while there is none.
+    // The localisation term of the name of the feature being announced; empty if there is none.
     std::string Announced() const;
 
-    // It has opened, and its announcement still waits for its turn.
+    // The feature is unlocked, but its announcement is still waiting for its turn.
     bool IsUntold(const std::string& featureId) const;
     bool IsAnnouncing() const { return _icon && _icon->IsActiveSelf(); }
-    // Did a touch reach the curtain in this frame? What lies above, a window or an ad, keeps its own.
+    // True if a touch reached the banner's background in this frame. Windows and ads above it keep their own
+    // touches.
     bool WasTouched() const;
 
     void OnStart() override;
@@ -40,7 +41,7 @@ private:
     struct Untold
     {
         Ref<FeatureUnlockPreset> Preset;
-        int NumVisits; // of the feature, when this was news
+        int NumVisits; // of the feature, when it was unlocked
     };
 
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);
@@ -81,7 +82,7 @@ private:
     bool _isWindowEventListenerRegistered = false;
 };
 
-// A tap on the banner, wherever.
+// Waits for a tap anywhere on the banner.
 class WaitForTapSequenceAction : public ARoutineSequenceAction
 {
 protected:

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Where the parts of the unlock banner stand.
+// The layout of the unlock banner.
 class FeatureUnlockAnimLayoutPreset : public Asset
 {
 public:
@@ -19,27 +19,27 @@ public:
     bool SubtitleActive = true;
 };
 
-// How the opening of one feature is celebrated.
+// How the unlocking of one feature is announced.
 class FeatureUnlockPreset : public Tracked
 {
 public:
     static void Describe(TypeBuilder<FeatureUnlockPreset>& type);
 
-    // The banner listens to it.
+    // The unlock banner listens to this.
     static Signal<FeatureUnlockPreset&>& UnlockSignal();
-    // The banner's turn has come: now the player sees it.
+    // Dispatched when the banner's turn has come and the player sees it.
     static Signal<const FeatureUnlockPreset&>& ShownSignal();
 
-    std::string FeatureID; // whose visits tell that the player has found it himself
+    std::string FeatureID; // its visits tell whether the player has already found it
     GameModeTermSelector FeatureName;
-    Ref<GameModeSpriteID> FeatureIconID; // may be none
+    Ref<GameModeSpriteID> FeatureIconID; // may be null
     Ref<Sprite> FeatureIconFallback;
     float FeatureIconScale = 1;
     bool HideTargetUntilAnimFinished = false;
     Ref<SceneObject> FlyInTarget;
     bool OverrideSubtitleUnlockedTerm = false;
     GameModeTermSelector SubtitleUnlockedTermOverride;
-    Ref<FeatureUnlockAnimLayoutPreset> LayoutPresetOverride; // may be none
+    Ref<FeatureUnlockAnimLayoutPreset> LayoutPresetOverride; // may be null
 
     Sprite* FeatureIcon() const;
     void OverrideFeatureIcon(Sprite* icon);

@@ -14,16 +14,16 @@ namespace game
 
 class GameMode;
 
-// Whose discoveries open a feature.
+// Which discoveries unlock a feature.
 enum class UnlockType
 {
-    ExclusiveToMainGameMode = 0, // there alone
-    UnlockByMainGameMode = 1,    // everywhere, by the main game's
-    EachGameModeSeparately = 2   // everywhere, by the mode's own
+    ExclusiveToMainGameMode = 0, // only there
+    UnlockByMainGameMode = 1,    // everywhere, by discoveries in the main game
+    EachGameModeSeparately = 2   // everywhere, by discoveries in the same mode
 };
 
-// Keeps an element of a feature away until the player has discovered the unit that opens it, and then lets
-// the unlock banner announce it. It follows its parent view, as it may switch its own object off.
+// Hides an element of a feature until the player has discovered the unit that unlocks it, and then lets the
+// unlock banner announce it. It follows its parent view, because it may switch its own object off.
 class BaseHideUntilUnitDiscovered : public AViewBehaviour, public IUnlockProvider, public IFeatureProvider
 {
 public:
@@ -31,16 +31,16 @@ public:
 
     std::string FeatureID;
     UnlockType UnlockMode = UnlockType::ExclusiveToMainGameMode;
-    HandlerPriority Priority = HandlerPriority::Normal; // of its ear for discoveries
-    Signal<> SignalFirstUnlock;                         // it opened during play
-    Ref<game::FeatureUnlockPreset> FeatureUnlockPreset; // may be none
-    Ref<ICondition> RequiredCondition;                  // may be none
+    HandlerPriority Priority = HandlerPriority::Normal; // of its listener for discoveries
+    Signal<> SignalFirstUnlock;                         // it was unlocked during play
+    Ref<game::FeatureUnlockPreset> FeatureUnlockPreset; // may be null
+    Ref<ICondition> RequiredCondition;                  // may be null
 
     bool IsReadyToUnlock() const override;
     const std::string& GetFeatureId() const override { return FeatureID; }
     SceneObject& GetObjectTransform() override { return Owner(); }
 
-    // The banner, once a frame at most.
+    // Shows the banner, at most once per frame.
     void TriggerMessage();
     void ApplyMessageSkin(Sprite* icon, const std::string& subtitleTerm, const std::string& titleTerm);
 
@@ -60,7 +60,7 @@ private:
     void OnGameModeChanged();
     void Celebrate();
 
-    Ref<CanvasGroup> _canvasGroup; // hides it without switching it off; may be none
+    Ref<CanvasGroup> _canvasGroup; // hides it without switching it off; may be null
     Ref<SceneObject> _placeholderToDisable;
     bool _animateAutomatically = true;
     Ref<Animator> _targetAnimator;
@@ -77,14 +77,14 @@ public:
     }
 };
 
-// Seen as soon as one of several features is open: the menu that holds them.
+// For the menu that holds several features: visible as soon as one of them is unlocked.
 class HideUntilAnyUnlocked : public AViewBehaviour
 {
 public:
     static void Describe(TypeBuilder<HideUntilAnyUnlocked>& type);
 
     std::vector<Ref<BaseHideUntilUnitDiscovered>> Unlockers;
-    Ref<ICondition> RequiredCondition; // may be none
+    Ref<ICondition> RequiredCondition; // may be null
 
     using AViewBehaviour::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
@@ -94,7 +94,7 @@ private:
     void SetActive(bool active);
     bool IsAnyReady() const;
 
-    Ref<SceneObject> _unlockersIn; // instead of a list: all that stand below it
+    Ref<SceneObject> _unlockersIn; // instead of a list: all below this object
     Ref<CanvasGroup> _canvasGroup;
     bool _unlocked = false;
 };

@@ -15,7 +15,7 @@ public:
     virtual bool IsReadyToUnlock() const = 0;
 };
 
-// Stands for a feature among others that are ordered.
+// Represents a feature in a list to be sorted.
 class IFeatureProvider
 {
 public:
@@ -24,7 +24,7 @@ public:
     virtual SceneObject& GetObjectTransform() = 0;
 };
 
-// Beside an unlock widget: hears that its feature opened during play.
+// On the same object as an unlock widget: is told when its feature is unlocked during play.
 class INotifyOnFeatureUnlock
 {
 public:

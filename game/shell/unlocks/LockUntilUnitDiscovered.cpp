@@ -72,7 +72,7 @@ void LockUntilUnitDiscovered::OnDestroy()
     BaseHideUntilUnitDiscovered::OnDestroy();
 }
 
-// Which one is next shows once all have registered.
+// Which feature is next is only known once all have registered.
 void LockUntilUnitDiscovered::FollowFeatureManager()
 {
     const Ref<game::GameMode> mode = game::GameMode::Current();

@@ -11,7 +11,7 @@ namespace game
 
 class FeatureManager;
 
-// The padlock over a feature's button; a tap tells at which level it opens.
+// The padlock over a feature's button; a tap shows the level that unlocks it.
 class LockerObject : public AViewBehaviour
 {
 public:
@@ -26,13 +26,13 @@ private:
     void ShowHintBubble();
 
     Ref<AToggleableBehaviour> _lockedToggleState;
-    Ref<AText> _levelNumberText;                                   // may be none
+    Ref<AText> _levelNumberText;                                   // may be null
     std::vector<Ref<LocalizationParameters>> _levelLocalizeParams; // PARAM1: the level
     Ref<Button> _hintButton;
     Ref<SceneObject> _hintBubble;
 };
 
-// A feature's button that can be seen under its lock while the feature is the next one to open.
+// A feature's button that is visible under its lock while the feature is the next one to be unlocked.
 class LockUntilUnitDiscovered : public BaseHideUntilUnitDiscovered
 {
 public:

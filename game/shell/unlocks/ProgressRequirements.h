@@ -3,8 +3,8 @@
 #include "framework/data/requirements/Requirement.h"
 #include "game/model/economy/ShopUpgradeDefinition.h"
 
-// What a player has reached in the main game, whichever mode is played. Before its saves are loaded all of
-// them stand at 0.
+// What the player has reached in the main game, whichever mode is played. Before its saves are loaded all
+// values are 0.
 namespace game
 {
 

@@ -6,11 +6,11 @@
 namespace game
 {
 
-// How many spins of the lucky wheel a video still buys today. The main game and events count by themselves.
+// How many spins of the lucky wheel are left for videos. The main game and events count separately.
 class LuckyWheel
 {
 public:
-    static Ref<RegeneratingCurrency> AdsPerDay(); // none while the game starts
+    static Ref<RegeneratingCurrency> AdsPerDay(); // null while the game starts
 };
 
 } // namespace game

@@ -20,7 +20,7 @@ void ConfirmationWindowController::PrepareToOpenWindow(const Any& context)
 void ConfirmationWindowController::HandleBackKeyPress()
 {
     WindowControllerExtended::HandleBackKeyPress();
-    SoundModel::Play(&SoundModel::ButtonClick); // buttons click by themselves
+    SoundModel::Play(&SoundModel::ButtonClick); // buttons play this by themselves
     CloseWindow(Answer(SideOfBackKey()));
 }
 

@@ -13,9 +13,9 @@ class ICurrencyOverlay
 {
 public:
     virtual ~ICurrencyOverlay() = default;
-    // What the screen or window in front wants; none: the bar is empty.
+    // Shows the currencies that the screen or window in front wants; without any, the bar is empty.
     virtual void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies) = 0;
-    // Soon they will be wanted: time to fly in.
+    // These currencies will be needed soon, so they should start to fly in.
     virtual void WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies) = 0;
     // The player has too little of it: the amount turns red and shakes, if the bar shows it.
     virtual void AnimateNotEnoughCurrency(GameModeCurrencyID currency) = 0;

@@ -9,7 +9,7 @@ class ISpecialOffers
 {
 public:
     virtual ~ISpecialOffers() = default;
-    // False when there is none to show now.
+    // Returns false if there is none to show now.
     virtual bool TryShowActiveOfferOrStartNew() = 0;
 };
 

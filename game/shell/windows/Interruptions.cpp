@@ -43,7 +43,7 @@ struct News
     Func<bool> Come;
     Ref<GameModeDefinition> Mode;
 };
-RunStatic<std::vector<News>> WaitingNews; // the oldest first
+RunStatic<std::vector<News>> WaitingNews; // oldest first
 RunStatic<RoutineHandle> Watching;
 
 Ref<GameModeDefinition> ModeNow()

@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Who speaks first: whoever needs fewer quiet frames. A window that closes may open the next one itself, or
-// queue it in the first quiet frame.
+// Decides what appears first: whatever needs fewer quiet frames. A window that closes may open the next one
+// itself, or queue it in the first quiet frame.
 class QuietFrames
 {
 public:
@@ -17,7 +17,7 @@ public:
     static constexpr int BeforeBanner = 4; // a tutorial that begins with the same quest comes first
 
     explicit QuietFrames(int needed) : _needed(needed) {}
-    // Asked in each frame: the others count from the last noise.
+    // Call this in each frame: it counts the quiet frames since the last one that wasn't.
     bool HavePassed(bool isQuiet)
     {
         _passed = isQuiet ? _passed + 1 : 0;
@@ -29,33 +29,35 @@ private:
     int _passed = 0;
 };
 
-// Who has the word, and whether somebody may take it. Whoever speaks to the player unasked asks here, and
-// adds only what is his own: else two speak at once, or one beneath an ad.
+// Knows whether something is being shown to the player, and whether something else may be. Code that shows
+// anything unasked checks here, and adds only conditions of its own: otherwise two things appear at once, or
+// one beneath an ad.
 //
-// What comes by itself, beside new units and levels (announcements, maps, offers, other games), also leaves
-// the player in peace for a minute.
+// Things that appear by themselves, other than new units and levels (announcements, maps, offers, other
+// games), also leave the player in peace for a minute.
 class Interruptions
 {
 public:
-    // An announcement, a report, or a tutorial that waits for one touch. Ads wait for their end.
+    // True during an announcement, a report, or a tutorial that waits for one touch. Ads wait for their end.
     static bool IsSomebodySpeaking();
 
-    // For new levels and what was earned, which announcements and tutorials make way for: no window, ad,
-    // change of modes or report.
+    // For new levels and earnings, which take precedence over announcements and tutorials: true if there is
+    // no window, ad, mode change or report.
     static bool MayPopUp();
-    // For what has its turn already, or belongs to the board: nor does anybody speak, or a window wait.
+    // For things whose turn has come, or that belong to the board: also requires that nothing else is being
+    // shown and no window is waiting.
     static bool IsBoardFree();
-    // For all others: nor does anybody else wait for his turn.
+    // For everything else: also requires that nothing else is waiting for its turn.
     static bool MaySpeak();
 
     static bool IsOneDue();
-    // One has come or gone.
+    // Call this when an interruption begins or ends.
     static void Note();
-    // Nobody speaks until the player has seen the new world.
+    // Keeps everything quiet until the player has seen the new world.
     static void LetLookRound();
-    // Comes at once, or behind the first window or ad that closes when one is due, in the same mode: in the
-    // middle of play it would meet touches that are meant for the board. `come` says false when that is no
-    // news any more; then the next one has its turn.
+    // Calls `come` at once, or after the first window or ad that closes once an interruption is due, in the
+    // same mode: in the middle of play it would catch touches that are meant for the board. `come` returns
+    // false if it is no longer news; then the next one has its turn.
     static void InTurn(Func<bool> come);
 };
 

@@ -7,7 +7,7 @@ namespace game
 
 class AGameModeSkin;
 
-// What the window that announces a new unit is told.
+// The context of the window that announces a new unit.
 struct NewUnitDiscoveredContext
 {
     int NewUnitLevel = 1;

@@ -5,15 +5,15 @@
 namespace game
 {
 
-// Where stores have this game, and how it sends players to the pages of others.
+// This game's page in the store, and links that send players to the pages of other games.
 struct StoreListing
 {
     static std::string GetURL();
 
-    // Opens a page of the store, which learns where its visitor comes from: a medium like "WindowAd", and a
-    // source. A link that names a referrer already stays as it is, an empty one is not opened.
+    // Opens a page of the store, and tells the store where the visitor comes from: a medium like "WindowAd",
+    // and a source. A link that already names a referrer stays as it is; an empty one isn't opened.
     static void OpenPage(std::string link, const std::string& medium, const std::string& source);
-    // What sources name this game by.
+    // The name of this game in sources.
     static const std::string& OwnName();
 };
 

@@ -48,7 +48,7 @@ void WindowControllerExtended::PrepareToOpenWindow(const Any& context)
     SignalOnPrepareToOpenWindow.Dispatch();
 }
 
-// Many open and close without a touch, so they are heard themselves.
+// Many windows open and close without a touch, so they have their own sound.
 void WindowControllerExtended::OnWindowOpening()
 {
     BaseWindowController::OnWindowOpening();

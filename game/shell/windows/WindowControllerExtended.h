@@ -6,7 +6,8 @@
 namespace game
 {
 
-// Base of the game's windows: says what the currency bar shows, and what ads and flying coins do meanwhile.
+// Base class of the game's windows. Defines what the currency bar shows, and what ads and flying coins do
+// meanwhile.
 class WindowControllerExtended : public BaseWindowController
 {
 public:
@@ -18,12 +19,13 @@ public:
     bool SuppressInterstitialsWhileOpen = true; // the countdown to the next one is on the main screen
     bool SuppressInterstitialsOnClose = false;
     bool ShowPiggy = false;
-    bool SendScreenViewEvent = false; // analytics name it as the screen
+    bool SendScreenViewEvent = false; // analytics report it as the screen
 
     Signal<> SignalOnPrepareToOpenWindow; // its context is set
     Signal<> SignalOnWindowClosing;
 
-    // At once when it is visible, else as soon as it is; never if it is destroyed before.
+    // Runs the action at once if the window is visible, otherwise as soon as it is; never if it is destroyed
+    // before.
     void DoWhenShown(Action<> action);
 
     void PrepareToOpenWindow(const Any& context) override;
@@ -32,7 +34,7 @@ public:
     void OnWindowStateChange() override;
 };
 
-// A window that can't do without its context: opened without one it closes itself at once.
+// A window that needs its context: opened without one it closes itself at once.
 template <class T>
 class WindowControllerExtendedOf : public WindowControllerExtended
 {

@@ -32,7 +32,7 @@ void WindowExtensions::OnStart()
         screens->OnScreenWillChangeSignal.Add(
             {this, []
              {
-                 if (MergerGameLoader::IsFinished()) // the first has its own bar
+                 if (MergerGameLoader::IsFinished()) // the first screen has its own loading bar
                      LoadingOverlay::StartLoading();
              }});
         screens->OnScreenChangedSignal.Add({this, []
@@ -138,7 +138,7 @@ Routine WindowExtensions::OpenPopUps()
     {
         for (QuietFrames quiet(QuietFrames::BeforePopUp); !quiet.HavePassed(Interruptions::MayPopUp());)
             co_await NextFrame();
-        if (_popUpQueue.empty()) // they were taken back meanwhile
+        if (_popUpQueue.empty()) // they were removed meanwhile
             co_return;
         const PopUpWindowArgs next = _popUpQueue.front();
         _popUpQueue.erase(_popUpQueue.begin());

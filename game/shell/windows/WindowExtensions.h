@@ -18,7 +18,7 @@ class GameMode;
 struct ShopContext
 {
     Ref<game::GameMode> GameMode;
-    int UnitLevel = 0; // which the player came for; 0: the list goes on where he left it
+    int UnitLevel = 0; // that the player came for; 0: the list stays where they left it
 };
 
 // A window that waits for its turn.
@@ -44,30 +44,31 @@ public:
     // in the queue of `EnqueuePopUp`.
     static constexpr const char* PopUpTrack = "pop_ups";
 
-    // Opens once pop-ups have been welcome for a whole frame, see `Interruptions`, in the order of queueing.
+    // Queues a window. Each one opens in its turn, once pop-ups have been allowed for a whole frame, see
+    // `Interruptions`.
     void EnqueuePopUp(WindowDefinition* definition, Any context = {}, WindowClosedCallback onClosed = {},
                       WindowDetail::Callback onOpened = {});
     void EnqueuePopUp(const std::string& windowId, Any context = {}, WindowClosedCallback onClosed = {},
                       WindowDetail::Callback onOpened = {});
 
-    // Those of this window that still wait; whoever queued them knows that their time is over. False when
-    // there was none.
+    // Removes the pop-ups of this window that are still waiting, for callers that know they are out of date.
+    // Returns false if there were none.
     bool RemovePopUps(const std::string& windowId);
 
     bool IsPopUpWaiting() const { return !_popUpQueue.empty(); }
 
-    // Above `parent`, or on the root.
+    // Opens the shop above `parent`, or on the root.
     void ShowShop(WindowDetail* parent, ShopContext context = {}, Action<> onClosed = {});
     void ShowShop(ShopContext context = {}, Action<> onClosed = {})
     {
         ShowShop(nullptr, std::move(context), std::move(onClosed));
     }
 
-    ICurrencyOverlay* CurrencyOverlay() const { return _currencyOverlay; } // may be none
+    ICurrencyOverlay* CurrencyOverlay() const { return _currencyOverlay; } // may be null
     void SetWindowCurrencies(const std::optional<std::vector<GameModeCurrencyID>>& currencies);
     void WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies);
 
-    // A special offer may help.
+    // May show a special offer.
     void OnInsufficientGems();
     void OnInsufficientCoins();
 
@@ -81,7 +82,7 @@ private:
     void OnWindowEvent(WindowEventType type, WindowDetail* window);
 
     Ref<ICurrencyOverlay> _currencyOverlay;
-    Ref<InGameNotificationManager> _notifications; // may be none
+    Ref<InGameNotificationManager> _notifications; // may be null
     Ref<WindowDetail> _shopWindowDetail;           // while it is open
     std::vector<PopUpWindowArgs> _popUpQueue;
     RoutineHandle _popUpRoutine;

@@ -6,11 +6,11 @@
 namespace game
 {
 
-// Another window may follow at once. What comes back to the main screen waits that long, or it would flicker
+// Another window may follow at once. What returns to the main screen waits this long, or it would flicker
 // between the two: a window takes up to 0.3 s to close, and the next one waits for some `QuietFrames`.
 constexpr float WindowGap = 0.4f; // seconds
 
-// Calls `update` then. Each new call for the same component begins to wait anew.
+// Calls `update` after the gap. Each new call for the same component starts the wait anew.
 template <class T>
 void AfterWindowGap(T& component, void (T::*update)())
 {

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// One step of putting a vehicle together.
+// One step in assembling a vehicle.
 template <class PartType>
 struct AUnitBuildComponent
 {
@@ -23,10 +23,10 @@ struct AUnitBuildComponent
     }
 
     std::string AnimatorBool;                         // shows the part in its place
-    bool Vibrate = true;                              // when the player swiped it there
+    bool Vibrate = true;                              // if the player swiped it there
     PartType RequiredComponent = PartType::Undefined; // units without this part skip the step
     AngleRange SwipeAngles;                           // clockwise from straight down
-    float AutoAttachDelay = 0.5f;                     // seconds until it comes by itself
+    float AutoAttachDelay = 0.5f;                     // seconds until it attaches by itself
 
     bool TestInputAngle(float degrees) const { return SwipeAngles.Contains(degrees); }
 };
@@ -49,8 +49,8 @@ private:
     float _delayMultiplier = 1;
 };
 
-// Puts a vehicle together, part by part: by itself, or as the player swipes and taps. It's sprayed meanwhile.
-// What it remembers belongs to the opening that began last.
+// Assembles a vehicle part by part, by itself or as the player swipes and taps, while it is being sprayed.
+// Its state belongs to the latest opening of the window.
 template <class PartType>
 class AVehicleBuildAnimation : public ABaseVehicleBuildAnimation
 {
@@ -60,7 +60,7 @@ public:
         type.template Base<AUnitBuildAnimation>().Field("steps", &AVehicleBuildAnimation::Components);
     }
 
-    std::vector<AUnitBuildComponent<PartType>> Components; // in the order in which they come by themselves
+    std::vector<AUnitBuildComponent<PartType>> Components; // in the order in which they attach by themselves
 
     void InitializeForUnit(const AUnitSkinDefinition& skin, AUnitView& view, Animator*) override
     {

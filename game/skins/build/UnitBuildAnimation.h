@@ -7,8 +7,8 @@
 namespace game
 {
 
-// How a theme builds a new unit before the player's eyes. The player may help: with swipes towards the place
-// of a part, and with taps. Shared by all openings of the window; what it notes belongs to the running one.
+// How a theme builds a new unit in front of the player, who can help by tapping and by swiping towards the
+// place of a part. Shared by all openings of the window; its state belongs to the current one.
 class AUnitBuildAnimation : public Asset
 {
 public:
@@ -29,7 +29,7 @@ public:
     virtual void ActivateSpeedup() {}
 };
 
-// Only waits; the template's own animation is the show.
+// Only waits, while the template plays its own animation.
 class BasicBuildAnimation : public AUnitBuildAnimation
 {
 public:
@@ -43,9 +43,9 @@ public:
 
 private:
     float _waitDuration = 1.5f;         // seconds of real time
-    float _animatorTriggerDelay = 1.2f; // the same
+    float _animatorTriggerDelay = 1.2f; // also in seconds of real time
     std::string _animatorTrigger;
-    int _opening = 0; // a late end of an earlier one must not finish this one
+    int _opening = 0; // so that a late end of an earlier one doesn't finish this one
 };
 
 } // namespace game

@@ -11,7 +11,7 @@ using namespace game;
 namespace
 {
 
-// A car with wheels and a bumper, which comes from the lower left, across 0 degrees.
+// A car with wheels and a bumper. The bumper's swipe angles, from 300 to 60 degrees, include 0.
 struct VehicleBuild : TestWorld
 {
     VehicleBuild() : TestWorld(true)

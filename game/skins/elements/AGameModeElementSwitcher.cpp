@@ -14,7 +14,7 @@ void AGameModeElementSwitcher::Refresh()
 
 void AGameModeElementSwitcher::OnEnable()
 {
-    const bool wasShown = IsVisible(); // then nobody shows it again
+    const bool wasShown = IsVisible(); // if so, `OnShow` won't be called again
     AViewBehaviour::OnEnable();
     if (wasShown)
         FollowTheme();

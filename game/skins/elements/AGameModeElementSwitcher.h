@@ -8,8 +8,8 @@ namespace game
 
 class AGameModeSkin;
 
-// A part of the screen that follows the theme: again each time it is shown and when the mode changes. Where
-// the theme says nothing it stays as it is. Whoever wants to colour its target himself disables it.
+// A part of the screen that follows the theme, updated each time it is shown and when the mode changes. What
+// the theme doesn't define stays as it is. Code that colours the target itself must disable the switcher.
 class AGameModeElementSwitcher : public AViewBehaviour
 {
 public:
@@ -21,7 +21,7 @@ public:
     void OnShow() override;
 
 protected:
-    // What content doesn't name stands on the switcher's own object.
+    // If content names no target, it is the one on the switcher's own object.
     template <class T>
     T* Target(Ref<T>& target) const
     {

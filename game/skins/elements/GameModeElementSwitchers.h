@@ -53,7 +53,7 @@ protected:
     void SetColor(ParticleSystem& target, const Color& color) override { target.SetStartColor(color); }
 };
 
-// Its fading stays.
+// Keeps the trail's fading.
 class GameModeParticleTrailColorSwitcher : public AGameModeColorSwitcher<ParticleSystem>
 {
 protected:

@@ -13,7 +13,7 @@
 namespace game
 {
 
-// Names one thing on the screen that looks different in each theme. Which asset it is counts, not its name.
+// Identifies a thing on the screen that each theme shows differently. The key is the asset, not its name.
 class GameModeElementID : public Asset
 {
 public:
@@ -31,7 +31,7 @@ class GameModeRectTransformID : public GameModeElementID
 {
 };
 
-// How one theme answers for an element.
+// One theme's value for an element.
 template <class ID, class T>
 struct GameModeElementDefinition
 {
@@ -43,14 +43,14 @@ using GameModeSpriteDefinition = GameModeElementDefinition<GameModeSpriteID, Ref
 using GameModeRectTransformDefinition =
     GameModeElementDefinition<GameModeRectTransformID, RectTransformSnapshot>;
 
-// All answers of one kind. Two answers for one element make the whole table empty.
+// All values of one kind. If an element is defined twice, the whole table stays empty.
 template <class ID, class T>
 class GameModeElementTable
 {
 public:
     std::vector<GameModeElementDefinition<ID, T>> Definitions;
 
-    // Null: the theme leaves the element as it is.
+    // Returns null if the theme leaves the element as it is.
     const T* Find(const ID* id) const
     {
         if (!_byKey)

@@ -32,7 +32,7 @@ struct GameModeSpriteSwitcherSpriteIDPreset : AStateValuePreset<GameModeSpriteSw
     }
 };
 
-// A button with two pictures, each by theme, on its child "Icon".
+// A button whose child "Icon" shows one of two pictures, both chosen by theme.
 class ToggleGameModeSpriteIDButton : public Component
 {
 public:

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// A part that vehicles are put together from. Known by its file's name.
+// A part that vehicles are assembled from. Identified by its file name.
 class APartDefinition : public Asset
 {
 public:

@@ -27,12 +27,12 @@ class PlaneTailDefinition : public PlanePartDefinition
 {
 };
 
-// Stands on the template of a plane's body.
+// Sits on the template of a plane's body.
 class IPlaneBodyView
 {
 public:
     virtual ~IPlaneBodyView() = default;
-    virtual bool HasTopAttachment() const = 0; // there is something on its roof
+    virtual bool HasTopAttachment() const = 0; // whether there is something on its roof
 };
 
 class PlaneBodyDefinition : public Asset

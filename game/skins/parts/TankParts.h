@@ -11,7 +11,7 @@ public:
     static void Describe(TypeBuilder<TankPartDefinition>& type);
 
     Ref<Sprite> MainSprite;
-    Ref<Sprite> OtherSideSprite; // on the right side; none: the main one
+    Ref<Sprite> OtherSideSprite; // for the right side; if null, the main one
 
     Sprite* GetSprite(bool isRightSide) const
     {

@@ -5,13 +5,13 @@
 namespace game
 {
 
-// A unit with one drawn picture that is shown larger or smaller by its weight beside the others.
+// A unit with one drawn picture, whose size depends on its weight relative to the other units.
 class ARelativeUnitSkin : public AUnitSkinDefinition, public IHasRelativeScale
 {
 public:
     static void Describe(TypeBuilder<ARelativeUnitSkin>& type);
 
-    float ScaleWeight() const { return _scaleWeight; } // how large it is beside others
+    float ScaleWeight() const { return _scaleWeight; } // its size relative to others
     float BaseScale() const { return _baseScale; }
     float ScaleMultiplier() const { return _scaleMultiplier; }
     void SetScaleWeight(float weight) { _scaleWeight = weight; }
@@ -23,7 +23,7 @@ public:
     float GetAdjustedScale() const override;
 
 protected:
-    // Its part of the largest unit that is shown now, 0 to 1.
+    // `relativeScale` is its size relative to the largest unit on display, from 0 to 1.
     virtual float AdjustRelativeScale(float relativeScale) const { return relativeScale; }
 
     Ref<Sprite> _spriteFront;

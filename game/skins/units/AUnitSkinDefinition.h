@@ -9,8 +9,8 @@
 namespace game
 {
 
-// The look of one unit level in one theme. A mode's skin lists them in order of their levels. Themes add what
-// their views put a unit together from.
+// The look of one unit level in one theme. A mode's skin lists them in order of level. Themes add the parts
+// that their views assemble a unit from.
 class AUnitSkinDefinition : public Tracked
 {
 public:
@@ -18,11 +18,11 @@ public:
 
     int Number = 0;                                    // the level, as painted on the unit
     std::string DisplayName;                           // in the shop and when it is discovered
-    Sprite* NameSprite() const { return _nameSprite; } // a picture of the name; may be none
+    Sprite* NameSprite() const { return _nameSprite; } // a picture of the name; may be null
 
     virtual Sprite* SpriteFront() const = 0; // in slots, lists and pop-ups
     virtual Sprite* SpriteTop() const = 0;   // on the track, nose down
-    // Alone on the screen, and in the slot of one that is away. Without pictures of their own, the front.
+    // For a unit alone on the screen, and for the slot of one that is away. By default, the front picture.
     Sprite* SpriteLarge() const { return _spriteLarge ? _spriteLarge.Get() : SpriteFront(); }
     Sprite* SpriteGhost() const { return _spriteGhost ? _spriteGhost.Get() : SpriteFront(); }
     // For pictures that are made from the unit's parts. Themes with drawn pictures keep theirs.
@@ -35,7 +35,7 @@ private:
     Ref<Sprite> _nameSprite, _spriteLarge, _spriteGhost;
 };
 
-// Drawn large or small beside others.
+// A unit drawn larger or smaller relative to others.
 class IHasRelativeScale
 {
 public:
@@ -53,7 +53,7 @@ public:
         type.template Base<AUnitSkinDefinition>().Field("paint", &AVehicleSkinDefinition::Paint);
     }
 
-    Color Paint; // what its pictures are painted in; the materials of its parts tint them further
+    Color Paint; // the colour of its pictures; the materials of its parts tint them further
 
     virtual bool HasPart(PartType type) const = 0;
     Color PaintOver(const UnitMaterial& material) const { return Paint * material.Color; }

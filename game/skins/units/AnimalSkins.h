@@ -65,7 +65,7 @@ public:
 
     UnitMaterial EffectsColor;
     Ref<SceneObject> TemplateOverride;
-    Ref<Sprite> StandingSprite, StepSprite, ShadowSprite; // on its way, without the land it lives on
+    Ref<Sprite> StandingSprite, StepSprite, ShadowSprite; // for when it travels, without the land it lives on
     float LevelTextVerticalOffset = 0;
     bool IsFacingLeft = false; // as drawn
 

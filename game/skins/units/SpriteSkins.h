@@ -35,7 +35,7 @@ public:
     Color GetTurboTrailColor() const override { return Color::Lerp(JerseyColor.Color, {}, 0.225f); }
 };
 
-// Shown by two drawn pictures. The simplest way to a new theme.
+// Shown by two drawn pictures. The simplest way to make a new theme.
 class PreRenderedUnitSkinDefinition : public AUnitSkinDefinition
 {
 public:

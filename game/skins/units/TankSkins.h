@@ -49,12 +49,12 @@ enum class TankTracksRow
     Rear
 };
 
-// Stands on the template of a chassis.
+// Sits on the template of a chassis.
 class ITankChassisView
 {
 public:
     virtual ~ITankChassisView() = default;
-    virtual bool HasTracks(TankTracksRow row) const = 0; // there is room for them, on either side
+    virtual bool HasTracks(TankTracksRow row) const = 0; // whether there is room for tracks on either side
 };
 
 struct TankTracksSkin
@@ -108,7 +108,7 @@ public:
 
     Ref<SceneObject> TemplateOverride;
     Color TrailColor;
-    glm::vec2 MuzzleFlashPosition{0.5f}; // part of the picture
+    glm::vec2 MuzzleFlashPosition{0.5f}; // as fractions of the picture
 
     void SetSpriteFront(Sprite* sprite) override { _spriteFront = sprite; }
     Color GetTurboTrailColor() const override { return TrailColor; }

@@ -35,7 +35,7 @@ void AColorableView::Apply(Image* image, const UnitMaterial& material)
     if (effect && effect->Shows(material))
         return;
     image->Owner().GetOrAdd<UIColorizedEffect>().ApplyMaterial(material);
-    image->MarkVerticesDirty(); // the shade rides in the corners
+    image->MarkVerticesDirty(); // the paint is stored in the vertices
 }
 
 void AColorableView::Apply(Image* image, Sprite* sprite, const UnitMaterial& material)

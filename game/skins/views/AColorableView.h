@@ -18,10 +18,10 @@ public:
         type.Base<ParentViewBehaviour>().Implements<ISpawnable>();
     }
 
-    // Without a sprite the picture is switched off.
+    // Disables the picture if the sprite is null.
     static void Apply(Image* image, Sprite* sprite);
     static void Apply(const std::vector<Ref<Image>>& images, Sprite* sprite);
-    // A piece that is as large as its parent: it turns round the point that its picture names.
+    // For a piece as large as its parent: makes it rotate around the sprite's own pivot.
     static void ApplyJointed(Image* image, Sprite* sprite);
     static void Apply(Image* image, const UnitMaterial& material);
     static void Apply(Image* image, Sprite* sprite, const UnitMaterial& material);

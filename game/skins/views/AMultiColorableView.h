@@ -20,7 +20,7 @@ struct ColorablePart
     std::vector<Ref<Image>> Targets;
 };
 
-// A piece of a vehicle with parts in paints of their own.
+// A piece of a vehicle whose parts have their own paints.
 class AMultiColorableView : public AColorableView
 {
 public:

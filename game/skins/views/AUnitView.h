@@ -7,19 +7,19 @@
 namespace game
 {
 
-// One unit, the way its theme puts units together. Views are used again: a skin replaces all that the one
-// before it did. A skin of another theme is ignored.
+// Shows one unit, assembled the way its theme does it. Views are reused: a skin replaces everything that the
+// previous one set. A skin of another theme is ignored.
 class AUnitView : public AColorableView
 {
 public:
     static void Describe(TypeBuilder<AUnitView>& type) { type.Base<AColorableView>(); }
 
-    // `roofNumber` may be none.
+    // `roofNumber` may be null.
     virtual void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) = 0;
     // Shows the final look at once.
     virtual void SkipAllAnimations();
 
-    // Puts another part in the place of the one that `instance` holds. Null takes it away.
+    // Replaces the part in `instance` with a copy of `original`. Null removes it.
     template <class T>
     static void SetTemplateInstance(Ref<T>& instance, const SceneObject* original, SceneObject& parent)
     {

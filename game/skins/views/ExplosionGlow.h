@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Light that a great explosion throws on the scenery. All glows flash together.
+// The light that a big explosion casts on the scenery. All glows flash together.
 class ExplosionGlow : public Component
 {
 public:
@@ -21,7 +21,7 @@ public:
 private:
     Ref<Animator> _animator;
     std::string _parameter = "TriggerExplosion";
-    Ref<AudioClip> _explosionAudio; // of the first glow only
+    Ref<AudioClip> _explosionAudio; // only the first glow's is played
 };
 
 } // namespace game

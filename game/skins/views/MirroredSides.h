@@ -6,14 +6,14 @@
 namespace game
 {
 
-// Beside a picture that is as wide as a phone: its own mirror image, again and again, as far as the screen
-// reaches. Lies where the picture does and covers what moves out of it. On a phone it draws nothing.
+// Extends a picture as wide as a phone with its own mirror image, repeated on both sides as far as the screen
+// reaches. Sits where the picture does and covers whatever moves out of it. Draws nothing on a phone.
 class MirroredSides : public Graphic
 {
 public:
     static void Describe(TypeBuilder<MirroredSides>& type);
 
-    Ref<Image> Picture; // none: that of the parent
+    Ref<Image> Picture; // if null, the parent's
 
     void OnEnable() override;
     void OnFrame() override;

@@ -13,7 +13,7 @@ class MirroredSidesTest : public UiWorld
 protected:
     MirroredSidesTest() { _sides.Picture = Box("Picture", {0, 0}, {1080, 2400}).Get<Image>(); }
 
-    // How far the picture reaches with its sides, from the middle of the screen. 0: they show nothing.
+    // How far the picture and its sides reach from the middle of the screen. 0 if the sides show nothing.
     float Reach()
     {
         Frame();
@@ -39,7 +39,7 @@ TEST_F(MirroredSidesTest, ThePictureGoesOnToTheEdgesOfAWiderScreen)
     EXPECT_EQ(Reach(), 0);
     Screen::FitToWindow({720, 960});
     EXPECT_GE(Reach(), 720);
-    Screen::FitToWindow({2400, 1080}); // a phone held across
+    Screen::FitToWindow({2400, 1080}); // a phone held sideways
     EXPECT_GE(Reach(), 2133);
     Screen::FitToWindow({540, 1200});
     EXPECT_EQ(Reach(), 0);

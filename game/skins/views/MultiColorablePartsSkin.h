@@ -20,7 +20,7 @@ struct ColorablePartColor
     }
 
     std::string PartName;
-    bool UseMaterial = false; // else the unit's own paint
+    bool UseMaterial = false; // otherwise the unit's own paint
     UnitMaterial Material;
 };
 

@@ -22,7 +22,7 @@ void ParticlesFollowView::OnShow()
     auto& particles = *Get<ParticleSystem>();
     const bool prewarms = particles.Prewarms();
     particles.SetPrewarms(true);
-    particles.Stop(); // it may have begun anew by itself, without them
+    particles.Stop(); // it may have restarted by itself, without them
     particles.Play();
     particles.SetPrewarms(prewarms);
 }

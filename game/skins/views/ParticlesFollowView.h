@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Particles that were playing when their view was hidden are there again, all of them, when it comes back.
+// If particles were playing when their view was hidden, all of them are back when it is shown again.
 class ParticlesFollowView : public AViewBehaviour
 {
 public:

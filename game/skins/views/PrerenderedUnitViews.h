@@ -5,7 +5,7 @@
 namespace game
 {
 
-// Shows a single drawn picture, of units of any theme.
+// Shows a unit of any theme as a single drawn picture.
 class APrerenderedUnitView : public AUnitView
 {
 public:
@@ -39,7 +39,7 @@ protected:
     Sprite* GetSprite(const AUnitSkinDefinition& skin) const override { return skin.SpriteTop(); }
 };
 
-// Alone on the screen, with all its details.
+// For a unit alone on the screen, with all its details.
 class PrerenderedUnitLargeView : public APrerenderedUnitView
 {
 protected:

@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Starts the animator of its object anywhere in its first state, so that neighbours don't move in step. It
-// stands below the animator in content.
+// Starts its object's animator at a random point of the first state, so that neighbours don't move in step.
+// In content it must come after the animator.
 class RandomAnimationStart : public Component
 {
 public:

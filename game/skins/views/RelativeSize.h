@@ -8,8 +8,8 @@
 namespace game
 {
 
-// Draws a unit's view as large as the unit is beside the largest one that is shown, and counts it among them.
-// A member of the view: it takes a size with each skin and gives it back when the view goes.
+// Scales a unit's view relative to the largest unit on display, and counts it among them. A member of the
+// view, which registers a size with each skin and unregisters it when the view is removed.
 class RelativeSize : public Tracked
 {
 public:
@@ -22,7 +22,7 @@ private:
     Ref<SceneObject> _view;
     Ref<const ARelativeUnitSkin> _skin;
     std::optional<float> _registeredSize;
-    Tween _growth; // alone: other tweens of the view go on
+    Tween _growth; // killed on its own, so that the view's other tweens continue
 };
 
 } // namespace game

@@ -3,7 +3,7 @@
 #include "engine/ui/Text.h"
 #include "game/skins/views/AUnitView.h"
 
-// Units put together from the pictures in their skin. Any of the images may be none.
+// Units assembled from the pictures in their skin. Any of the images may be null.
 namespace game
 {
 
@@ -15,13 +15,13 @@ public:
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
 };
 
-// Brings its pillow along, for where there is none.
+// Has its own pillow, for places without one.
 class AAnimalOnPillowView : public AUnitView
 {
 public:
     static void Describe(TypeBuilder<AAnimalOnPillowView>& type);
     Ref<Image> Pillow;
-    Ref<SceneObject> PillowParts; // all of it
+    Ref<SceneObject> PillowParts; // the whole pillow
     void SetPillowVisible(bool visible);
 };
 
@@ -51,7 +51,7 @@ public:
     void ApplySkin(const AUnitSkinDefinition& skin, Sprite* roofNumber) override;
 };
 
-// A soccer player with his number.
+// A soccer player with a number.
 class PuppetView : public AUnitView
 {
 public:

@@ -8,13 +8,13 @@
 namespace game
 {
 
-// Keeps one picture in a paint, with a material of its own.
+// Keeps one picture in a paint, with its own copy of the material.
 class UnitMaterialComponent : public Component
 {
 public:
     static void Describe(TypeBuilder<UnitMaterialComponent>& type);
 
-    Ref<Image> TargetImage; // none: that of its own object
+    Ref<Image> TargetImage; // if null, the one on its own object
     velk::UnitMaterial UnitMaterial;
 
     void OnCreate() override;

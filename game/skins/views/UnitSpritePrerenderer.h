@@ -7,8 +7,8 @@
 namespace game
 {
 
-// Makes the pictures of a unit that is put together from parts: it is stood before a camera of its own. A
-// tool; the game comes with its pictures.
+// Renders the pictures of a unit that is assembled from parts, by placing it in front of a separate camera. A
+// development tool: the game ships with finished pictures.
 class UnitSpritePrerenderer : public Component
 {
 public:
@@ -16,10 +16,10 @@ public:
 
     Ref<Camera> RenderCamera;
     int ImageSizeInSlot = 512, ImageSizeOnTrack = 180;       // pixels
-    Ref<SceneObject> InstanceParentBuild, InstanceParentTop; // before the camera
+    Ref<SceneObject> InstanceParentBuild, InstanceParentTop; // in front of the camera
 
     bool IsValid() const { return RenderCamera != nullptr; }
-    // Gives the skin new pictures: in the slot, and on the track where it looks different there.
+    // Gives the skin new pictures: for the slot, and for the track if the unit looks different there.
     Routine RenderUnitRoutine(Ref<AUnitSkinDefinition> skin, Ref<AGameModeSkin> modeSkin);
 
 private:

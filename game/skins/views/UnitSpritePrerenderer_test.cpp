@@ -15,7 +15,7 @@ namespace
 class Prerendering : public EffectWorld
 {
 protected:
-    static constexpr int PictureSize = 128; // pixels, as many as the camera sees units
+    static constexpr int PictureSize = 128; // in pixels, and also in units that the camera sees
 
     Prerendering() : EffectWorld(true)
     {
@@ -31,7 +31,7 @@ protected:
         Place->SetSize({320, 240});
         Studio->InstanceParentBuild = Place;
     }
-    // What stands in the place now, before a ground of its own colour.
+    // The pixels of whatever is in the place now, in front of a coloured background.
     std::vector<uint8_t> Seen() const
     {
         const Ref<Texture> target = Texture::Temporary({PictureSize, PictureSize});
@@ -51,7 +51,7 @@ TEST_F(Prerendering, TheOnePictureLooksLikeTheUnitThatWasPutTogether)
 {
     if (!draw::Graphics::Draws())
         GTEST_SKIP() << "no OpenGL ES here";
-    // Soft edges, a see-through part and a turned one.
+    // Soft edges, a translucent part and a rotated one.
     SceneObject& shelf = SceneObject::New("Shelf"); // out of sight
     shelf.SetLocalPosition({5000, 0, 0});
     SceneObject& unit = SceneObject::New("Unit", &shelf, true);
@@ -88,7 +88,7 @@ TEST_F(Prerendering, TheOnePictureLooksLikeTheUnitThatWasPutTogether)
     picture.Owner().SetSize(glm::vec2(PictureSize));
     picture.SetSprite(gem->SpriteFront());
     const std::vector<uint8_t> seen = Seen();
-    constexpr int rounding = 3; // of 255: it is mixed twice
+    constexpr int rounding = 3; // out of 255, as the colours are blended twice
     for (size_t i = 0; i < seen.size(); ++i)
         ASSERT_NEAR(seen[i], expected[i], rounding) << "at " << i;
 }

@@ -51,7 +51,7 @@ void CoinEmitter::DisplayEarnings(const CurrencyAmount& amount)
     }
 }
 
-// What still rises from payouts just before moves up, so that each can be read.
+// Moves up the amounts of earlier payouts that are still rising, so that each can be read.
 void CoinEmitter::MakeRoomForAmount()
 {
     for (const CurrencyAddDisplay* earlier : CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>())

@@ -18,18 +18,18 @@ public:
     void OnCreate() override;
     virtual void DisplayEarnings(const CurrencyAmount& amount);
 
-    Ref<engine::ParticleSystem> ParticleSystem; // may be none
+    Ref<engine::ParticleSystem> ParticleSystem; // may be null
     int ParticleEmitCount = 20;
     int SoundEmitCount = 3;
     float ParticleEmitDuration = 0.5f;         // seconds, for coins and sounds
-    Ref<SceneObject> CurrencyAddDisplayParent; // none in content: its own object
+    Ref<SceneObject> CurrencyAddDisplayParent; // if not set in content, its own object
 
 private:
     void MakeRoomForAmount();
 };
 
-// `count` coins ring in `duration` seconds of game time, while the main screen is open. For the caller to
-// run.
+// Plays `count` coin sounds within `duration` seconds of game time, while the main screen is open. The caller
+// starts the routine.
 Routine PlayCoinSounds(int count, float duration);
 
 } // namespace game

@@ -35,7 +35,7 @@ void ConveyorBeltHelper::OnLateFrame()
         return;
     const Spline& track = *area->TrackSpline();
     TimeParam = Fraction(TimeParam + Time::DeltaTime() * area->GetSpeedFactor() / SecPerAnimLoop);
-    // All are children of one object, so the way from the track's space into theirs is asked for once.
+    // All are children of one object, so the transform from the track's space into theirs is computed once.
     const SceneObject* parent = Arrows.front()->Parent();
     const glm::mat4 placing = (parent ? parent->WorldToLocal() : glm::mat4(1)) * track.Owner().LocalToWorld();
     for (size_t i = 0; i < Arrows.size(); ++i)

@@ -14,13 +14,13 @@ public:
     static void Describe(TypeBuilder<ConveyorBeltHelper>& type);
 
     void OnCreate() override { _group = Get<CanvasGroup>(); }
-    void OnLateFrame() override; // what fades in stands on the road from the first frame
+    void OnLateFrame() override; // late, so that markers that fade in are in place from the first frame
 
     std::vector<Ref<SceneObject>> Arrows; // drawn pointing down
     float TimeParam = 0;                  // part of the way to the next marker's place
 
 private:
-    Ref<CanvasGroup> _group; // may be none
+    Ref<CanvasGroup> _group; // may be null
 };
 
 } // namespace game

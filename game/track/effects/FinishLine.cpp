@@ -8,7 +8,7 @@ namespace game
 namespace
 {
 
-// The large ones of many payouts at once are to be read.
+// Of many payouts at once, the large ones must stay readable.
 constexpr double MinorShare = 0.2; // of the largest that still rises
 constexpr float MinorOpacity = 0.6f;
 

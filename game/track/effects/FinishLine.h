@@ -18,7 +18,7 @@ public:
     void FinishReached(const EarningUnit* unit, const CurrencyAmount& amount);
 
 private:
-    Ref<Animator> _animator; // may be none
+    Ref<Animator> _animator; // may be null
 };
 
 } // namespace game

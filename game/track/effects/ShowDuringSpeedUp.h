@@ -6,14 +6,13 @@
 namespace game
 {
 
-// An effect that is only there while the current mode's double speed runs.
+// An effect that is shown only while the current mode's double speed runs.
 class AShowDuringSpeedUp : public AAutoGameModeBehaviour
 {
 public:
     static void Describe(TypeBuilder<AShowDuringSpeedUp>& type) { type.Base<AAutoGameModeBehaviour>(); }
 
-    // The parent's verdict counts: an effect may switch its own object off and must still hear of the next
-    // start.
+    // Follows the parent view: an effect may disable its own object and must still hear of the next start.
     using AAutoGameModeBehaviour::OnHideView;
     using AAutoGameModeBehaviour::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
@@ -29,7 +28,7 @@ private:
     void Refresh();
 };
 
-// Its object; active in content, so that it is there to listen.
+// Shows its own object, which must be active in content so that it can listen.
 class ShowGameObjectDuringSpeedUp : public AShowDuringSpeedUp
 {
 public:
@@ -39,7 +38,7 @@ protected:
     void ApplyActive(bool active) override { Owner().SetActive(active != _isReplaced); }
 
 private:
-    bool _isReplaced = false; // away during double speed instead
+    bool _isReplaced = false; // hidden during double speed instead
 };
 
 class ShowParticleSystemDuringSpeedUp : public AShowDuringSpeedUp
@@ -53,10 +52,10 @@ protected:
     void ApplyActive(bool active) override;
 
 private:
-    Ref<ParticleSystem> _particleSystem; // none in content: that of its object
+    Ref<ParticleSystem> _particleSystem; // if not set in content, the one on its own object
 };
 
-// Particles of an object that belongs to no view.
+// Particles of an object that doesn't belong to a view.
 class TurboTrailController : public AViewBehaviour
 {
 public:
@@ -70,7 +69,7 @@ private:
     void Unlink();
     void Refresh();
 
-    Ref<engine::ParticleSystem> ParticleSystem; // may be none
+    Ref<engine::ParticleSystem> ParticleSystem; // may be null
     Ref<GameMode> _linkedGameMode;
 };
 

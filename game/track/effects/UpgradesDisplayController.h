@@ -6,8 +6,8 @@
 namespace game
 {
 
-// Two badges: by how much earnings and speed are raised now, by upgrades and for a while. Each shows only
-// when there is something to tell.
+// Two badges that show how much earnings and speed are raised now, by upgrades and temporary bonuses. Each is
+// visible only if there is something to show.
 class UpgradesDisplayController : public AGameModeBehaviour
 {
 public:
@@ -20,7 +20,7 @@ private:
     void UpdateEarnings();
     void UpdateSpeed();
 
-    Ref<SceneObject> _earningsGO, _speedGO; // may be none
+    Ref<SceneObject> _earningsGO, _speedGO; // may be null
     Ref<AText> _earningsDisplay, _speedDisplay;
 };
 

@@ -24,12 +24,12 @@ void ADriftingScenery::OnFrame()
 {
     if (SpeedSource)
         MoveAll(Time::DeltaTime() * SpeedSource->Value());
-    // In a window that was made wider all moves up to its right edge, and the room on the left is filled.
+    // If the window gets wider, everything moves with its right edge, and the gap on the left is filled.
     const float rightEdge = RightVisibleEdge();
     MoveAll(std::max(0.f, rightEdge - std::exchange(_rightEdge, rightEdge)));
     while (!_active.empty() && _active.front()->LeftEdgePosition() > rightEdge)
     {
-        _active.front()->Owner().SetActive(false); // a wider window would show it standing there
+        _active.front()->Owner().SetActive(false); // otherwise a wider window would show it
         _pooled.push_back(_active.front());
         _active.pop_front();
     }

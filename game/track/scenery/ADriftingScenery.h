@@ -10,7 +10,7 @@ namespace game
 
 class AReferencedFloat;
 
-// Scenery that drifts past without an end. What has left on the right comes in on the left again.
+// Scenery that drifts past endlessly. Sections that leave on the right come in again on the left.
 class ADriftingScenery : public AViewBehaviour
 {
 public:
@@ -23,8 +23,8 @@ public:
     void OnFrame() override;
 
 protected:
-    // Chooses the looks of a section that comes in. Answers how far its right edge lies behind that of the
-    // one `before` it, which may be none.
+    // Chooses the look of a section that comes in. Returns how far its right edge lies behind that of the one
+    // `before` it, which may be null.
     virtual float Dress(ProceduralStripSection& section, const ProceduralStripSection* before) = 0;
 
 private:

@@ -11,13 +11,13 @@ namespace game
 
 class AReferencedFloat;
 
-// Somebody who walks through the scenery. Whoever taps him gets a few minutes' earnings at once.
+// A figure that walks through the scenery. A tap on it pays a few minutes' earnings at once.
 class ClickableBonus : public Component
 {
 public:
     static void Describe(TypeBuilder<ClickableBonus>& type);
 
-    // Somebody was tapped and has paid so much.
+    // Raised when a figure was tapped, with the amount that it paid.
     static Signal<CurrencyAmount>& OnTaken();
 
     float TimeSkipRewardMinMinutes = 1.5f;
@@ -32,14 +32,14 @@ private:
     void OnClick();
 
     Ref<Button> _button;
-    Ref<Animator> _animator; // may be none
+    Ref<Animator> _animator; // may be null
     Ref<CanvasGroup> _canvasGroup;
-    Ref<ProceduralStripSection> _section; // carries him
+    Ref<ProceduralStripSection> _section; // moves the figure
     Ref<FinishLine> _finishLine;
-    int _maxExplType = 2; // ways to take his leave, from 0
+    int _maxExplType = 2; // index of the last exit animation
     bool _isAvailable = false;
-    Ref<AReferencedFloat> _aliveSpeed, _deadSpeed; // of him, and of the ground
-    Ref<AReferencedFloat> _baseTanksSpeed;         // at which his legs move as drawn
+    Ref<AReferencedFloat> _aliveSpeed, _deadSpeed; // of the figure, and of the ground
+    Ref<AReferencedFloat> _baseTanksSpeed;         // speed at which the walk looks right
 };
 
 } // namespace game

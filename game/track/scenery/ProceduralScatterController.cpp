@@ -61,7 +61,7 @@ float ProceduralScatterController::NextHeight(bool isInCluster, float gap, float
     const float chance = RandomHelper::GlobalRng().NextFloat();
     if (!isInCluster)
         return chance * top;
-    // The higher it is, the sooner the heap goes on below, so that it stays in sight.
+    // The higher the last one is, the more likely the cluster continues below it, so that it stays in sight.
     const float way = chance * top <= _lastVerticalPosition ? -gap : gap;
     return std::clamp(_lastVerticalPosition + way, 0.f, std::max(top, 0.f));
 }

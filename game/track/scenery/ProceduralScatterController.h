@@ -11,14 +11,14 @@ struct ProceduralSectionSpritePreset
     static void Describe(TypeBuilder<ProceduralSectionSpritePreset>& type);
 
     Ref<engine::Sprite> Sprite;
-    float Chance = 1; // beside the others
+    float Chance = 1; // relative to the others
     MinMaxPair RandomScaleRange{1, 1};
     bool UseSpritePivot = false;
 
     float Weight() const { return Chance; }
 };
 
-// What lies about, and how densely.
+// What is scattered, and how densely.
 class ProceduralScatterSkin : public Asset
 {
 public:
@@ -28,10 +28,10 @@ public:
     float ClusterChance = 0.8f;
     MinMaxPair GapSizeInsideCluster{10, 30}, GapSizeBetweenClusters{20, 100};
 
-    const ProceduralSectionSpritePreset* GetRandomSprite() const; // null: it has none
+    const ProceduralSectionSpritePreset* GetRandomSprite() const; // null if there are none
 };
 
-// Things that lie about in heaps, at any height of the visible rectangle.
+// Things that are scattered in clusters, at any height of the visible rectangle.
 class ProceduralScatterController : public ADriftingScenery
 {
 public:

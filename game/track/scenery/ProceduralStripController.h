@@ -28,7 +28,7 @@ public:
         return _overrideSectionSize ? std::optional(_sectionSize) : std::nullopt;
     }
 
-    // Any whose right edge fits; any at all when none does. Null without sections.
+    // A random section whose right edge fits, or any if none does. Null if there are no sections.
     const ProceduralSectionTexture* GetRandomSection(int rightEdgeGroup) const;
 
 private:
@@ -48,7 +48,7 @@ protected:
     float Dress(ProceduralStripSection& section, const ProceduralStripSection* before) override;
 
 private:
-    int _pendingGroup = 0; // of the edge that the next one joins
+    int _pendingGroup = 0; // of the edge that the next section joins
 };
 
 } // namespace game

@@ -7,15 +7,15 @@
 namespace game
 {
 
-// A piece of scenery that drifts past from left to right and comes back as another one. Lengths are canvas
-// units; places are counted from the left edge of what it lies on.
+// A piece of scenery that drifts past from left to right and is then reused with another look. Lengths are in
+// canvas units; positions are measured from the left edge of its parent.
 class ProceduralStripSection : public Component
 {
 public:
     static void Describe(TypeBuilder<ProceduralStripSection>& type);
 
-    Signal<> SignalOnResetState; // it comes into sight again
-    float SpeedMultiplier = 1;   // of the ground's speed; whoever walks has one of his own
+    Signal<> SignalOnResetState; // when it comes into sight again
+    float SpeedMultiplier = 1;   // relative to the ground's speed; walking figures have their own
 
     float Width() const { return Owner().SizeDelta().x; }
     float RightEdgePosition() const { return Owner().AnchoredPosition().x; }
@@ -23,14 +23,14 @@ public:
     void SetRightEdgePosition(float x);
     void MoveRightBy(float distance);
 
-    // In its own size unless another is given.
+    // Uses the sprite's own size unless another is given.
     void SetTexture(Sprite& sprite, bool useSpritePivot, std::optional<glm::vec2> size = std::nullopt);
     void ResetState() { SignalOnResetState.Dispatch(); }
 
     void OnCreate() override;
 
 private:
-    Ref<Image> _image; // may be none: then it stays as it was made
+    Ref<Image> _image; // may be null: then its look never changes
     glm::vec2 _initialPivot{0.5f};
 };
 

@@ -16,7 +16,7 @@ class ZooBackgroundScaler : public Component
 public:
     static void Describe(TypeBuilder<ZooBackgroundScaler>& type);
 
-    std::vector<Ref<SceneObject>> Clutter; // what stands about
+    std::vector<Ref<SceneObject>> Clutter;
     std::vector<Ref<RoadScaler>> RoadScalers;
     float ClutterBaseScale = 1;
     float CurrentScale = 1;

@@ -29,7 +29,7 @@ void AZooFencePolesSpawner::OnStart()
 
 int AZooFencePolesSpawner::PoleCount(float length, float spacing) const
 {
-    if (spacing <= 0) // the poles that are always there stand in one place
+    if (spacing <= 0) // the permanent poles are in the same place
         return 0;
     return int(std::clamp(std::floor(length / spacing) - 1, 0.f, float(std::max(MaxNumPoles, 0))));
 }

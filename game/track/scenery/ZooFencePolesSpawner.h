@@ -5,8 +5,8 @@
 namespace game
 {
 
-// Spreads poles evenly along a fence, whatever its length. Three poles that are always there tell where it
-// begins and ends and how close two poles may stand.
+// Spreads poles evenly along a fence, whatever its length. Three permanent poles define where it begins and
+// ends and how close two poles may be.
 class AZooFencePolesSpawner : public Component
 {
 public:

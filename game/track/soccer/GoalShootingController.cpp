@@ -34,7 +34,7 @@ void GoalShootingController::OnStart()
 void GoalShootingController::OnShootAtGoal(PuppetOnTrack& shooter, glm::vec3 start)
 {
     auto& shot = *_spawnPool->Spawn(*_shotOnGoalTemplate, &Owner()).Get<ShotOnGoal>();
-    // He may be called back, and his object may run for somebody else, before the ball is there.
+    // By the time the ball arrives, the player may have been called back and the object reused for another.
     shot.Shoot(start, _goal->GetRandomTarget(),
                {this,
                 [this, shooter = Weak<PuppetOnTrack>(&shooter), lap = shooter.Lap()](bool isBarHit)

@@ -25,10 +25,10 @@ private:
     void ShakeGoal();
 
     Ref<SoccerGoal> _goal;
-    Ref<Animator> _goalAnimator;                          // may be none
-    std::vector<Ref<SceneObject>> _goalGraphicTransforms; // shake
+    Ref<Animator> _goalAnimator;                          // may be null
+    std::vector<Ref<SceneObject>> _goalGraphicTransforms; // these shake
     float _punchPositionDuration = 0.2f;                  // seconds
-    float _punchPositionStrength = 2;                     // units of the world
+    float _punchPositionStrength = 2;                     // world units
     int _punchPositionVibrato = 1;
     float _punchPositionElasticity = 1;
     MinMaxPair _punchPositionAngle{190, 250}; // degrees, clockwise from straight up

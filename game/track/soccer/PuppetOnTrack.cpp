@@ -14,7 +14,7 @@ namespace
 // Parts of the lap.
 constexpr float CatchBallPos = 0.35f;
 constexpr float EarliestKick = 0.7f, LatestKick = 0.72f;
-constexpr float SpeedOfSteps = 1.25f; // on the track, at which the steps are as drawn
+constexpr float SpeedOfSteps = 1.25f; // speed on the track at which the steps look right
 
 RunStatic<Signal<PuppetOnTrack&, glm::vec3>> ShootAtGoal;
 
@@ -45,7 +45,7 @@ void PuppetOnTrack::Initialize(Spline& track, game::GameMode& mode, const SlotUn
                                bool tweenUnitsOnSpawn)
 {
     PlanLap();
-    if (startPosition < 0) // at the end of a lap in which he has shot
+    if (startPosition < 0) // at the end of a lap, after the shot
     {
         _caughtBall = _kickedBall = true;
         startPosition += 1;

@@ -8,13 +8,13 @@ namespace game
 
 class PuppetView;
 
-// A soccer player. In every lap he picks up the ball and kicks it at the goal.
+// A soccer player, who picks up the ball in every lap and kicks it at the goal.
 class PuppetOnTrack : public UnitOnTrack
 {
 public:
     static void Describe(TypeBuilder<PuppetOnTrack>& type);
 
-    // (player, where the ball is in the world)
+    // (player, the ball's position in world space)
     static Signal<PuppetOnTrack&, glm::vec3>& SignalShootAtGoal();
 
     void Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit, float startPosition,

@@ -19,11 +19,11 @@ private:
     Ref<CanvasGroup> _ballCanvasGroup;
     Ref<SceneObject> _ballRootTransform;   // moves over the ground
     Ref<SceneObject> _ballOffsetTransform; // above it, by the ball's height
-    float _shotSpeed = 10;                 // units of the world a second
+    float _shotSpeed = 10;                 // world units per second
     float _bounceDuration = 2, _fadeOutDuration = 0.5f;
 };
 
-// Rolls its object by the way it went.
+// Rolls its object according to the distance that it moved.
 class BallRotator : public Component
 {
 public:
@@ -33,9 +33,9 @@ public:
     void OnLateFrame() override;
 
 private:
-    glm::vec3 _signWeights{1.f}; // which way is forwards
+    glm::vec3 _signWeights{1.f}; // which direction counts as forwards
     float _zMultiplier = 1;
-    float _circumference = 0; // of the CircleShape beside it, in the world
+    float _circumference = 0; // of the CircleShape on the same object, in world units
     glm::vec3 _lastPosition{0.f};
 };
 

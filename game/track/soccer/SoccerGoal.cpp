@@ -7,7 +7,7 @@ namespace game
 namespace
 {
 
-// A side of the goal that can be hit. The projection moves a point of the room there.
+// A side of the goal that can be hit. The projection moves a point of the goal's space onto it.
 struct ProjectionWithProbability
 {
     glm::vec3 (*Project)(glm::vec3 point);

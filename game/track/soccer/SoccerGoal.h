@@ -8,7 +8,7 @@
 namespace game
 {
 
-// A room between eight corners in the world.
+// The space between eight corners in the world.
 struct Box
 {
     static void Describe(TypeBuilder<Box>& type);
@@ -28,7 +28,7 @@ struct ShotTarget
     bool IsBarHit = false;
 };
 
-// Where the players shoot.
+// The goal that the players shoot at.
 class SoccerGoal : public Component
 {
 public:

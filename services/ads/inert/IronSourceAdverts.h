@@ -16,7 +16,7 @@ public:
         type.Base<AAdverts>().Field("initializeOnStart", &IronSourceAdverts::_InitializeOnStart);
     }
 
-    Event<> OnInitialized; // never
+    Event<> OnInitialized; // never dispatched
 
     void Initialize() { AGame::Service<IDromUserIDProvider>()->GetDromUserID(); }
     void ShowMediationDebugger() {}

@@ -6,8 +6,8 @@
 namespace velk
 {
 
-// Marks where developers may put a network of their own. In a game it takes itself away; ads to play with
-// come from `LocalAdNetwork`.
+// Marks where developers can put their own network. In a game it destroys itself; `LocalAdNetwork` has ads
+// for testing.
 class MockAdverts : public AAdverts
 {
 public:
@@ -20,7 +20,7 @@ class MockUtils
 public:
     // Catches every touch until it is destroyed, also across scene loads.
     static SceneObject& ShowBlockingOverlay(const Color& color);
-    // The coloured part has its own place and size; touches are caught there.
+    // The coloured part has the given place and size, and only it catches touches.
     static SceneObject& ShowBlockingOverlay(const Color& color, AnchorPresets anchor, PivotPresets pivot,
                                             glm::vec2 size);
 };

@@ -22,7 +22,7 @@ namespace
 constexpr double LateReward = 0.1; // seconds after the ad has closed
 constexpr double Revenue = 0.01;   // dollars
 constexpr float Duration = 5;      // seconds
-constexpr double Patience = 1;     // seconds, of a viewer who doesn't watch to the end
+constexpr double Patience = 1;     // seconds that a viewer watches before cancelling
 
 // Shown in turn. A new ad is a template that extends "LocalAd", and a name here.
 constexpr std::array FullScreenAds{"SodaAd", "PondAd", "RobotAd"};
@@ -49,13 +49,13 @@ const char* NameOf(AdFormat format)
     return names[size_t(format)];
 }
 
-// Else by the player.
+// Whether the setting "viewer" replaces the player.
 bool IsWatchedBySomebody()
 {
     return !Setting("viewer").Or(std::string()).empty();
 }
 
-// Counts the setting down. True while it lasted.
+// Counts the setting down. Returns true if it wasn't 0 yet.
 bool TakeFailure(const char* setting)
 {
     const int left = Setting(setting).Or(0);
@@ -66,7 +66,7 @@ bool TakeFailure(const char* setting)
 
 } // namespace
 
-// Before the game looks at the keys.
+// Handles the back key before the game does.
 LocalAdNetwork::LocalAdNetwork()
 {
     Runtime::OnStep(FrameStep::Pointer, [this] { HandleBackKey(); });
@@ -185,7 +185,7 @@ void LocalAdNetwork::Reward(AdFormat format, const AdRecord& ad)
 void LocalAdNetwork::HandleBackKey()
 {
     if ((_screen || _consentQuestion) && Input::TakeKey(Input::BackKey) && _screen)
-        _screen->Close(); // the question wants an answer
+        _screen->Close(); // the consent question can't be closed without an answer
 }
 
 // ---- The banner ---------------------------------------------------------------------------------
@@ -218,7 +218,7 @@ void LocalAdNetwork::LoadBanner(const std::string& unit)
                         return;
                     }
                     _banners[unit].IsLoaded = true;
-                    OnBanner.Loaded.Dispatch(unit); // whoever doesn't want it hides it now
+                    OnBanner.Loaded.Dispatch(unit); // listeners that don't want it hide it now
                     Update(unit);
                 });
 }
@@ -266,7 +266,7 @@ void LocalAdNetwork::Update(const std::string& unit)
     banner.Picture->SetActive(isShown);
 
     const float side = banner.Position == AdBannerPosition::TopCenter ? 1 : 0;
-    const Rect safe = Screen::SafeArea(); // the strip lies neither over a gesture bar nor below a notch
+    const Rect safe = Screen::SafeArea(); // keeps the strip clear of gesture bars and notches
     const float edge = (side == 1 ? safe.Max().y : safe.Min.y) / Screen::Height();
     SceneObject& strip = banner.Picture->Child(0);
     strip.SetAnchors({0, edge}, {1, edge});
@@ -294,7 +294,7 @@ void LocalAdNetwork::ShowConsentFlow(Action<std::string> done)
                       {
                           SetConsent(given);
                           ConsentManager::SetPersonalizedAdsConsentReceived(
-                              given); // what the next start passes on
+                              given); // passed on at the next start
                           done("");
                       });
               });

@@ -13,22 +13,22 @@ namespace velk
 class LocalAdScreen;
 
 // Behaves like a real ad network, with ads for things that don't exist (content/templates/ads). It answers
-// late, and as the section "ads" of services.json says:
+// with a delay, and as set in the section "ads" of services.json:
 //
-//     "delay": 0.3             seconds until a load has been answered
+//     "delay": 0.3             seconds until a load is answered
 //     "silent": true           the network never starts
-//     "failNext": 2            so many loads fail
-//     "displayDelay": 1        seconds until an ad appears that was asked for; without it the next frame
-//     "failNextDisplay": 1     so many ads can't be displayed
+//     "failNext": 2            this many loads fail
+//     "displayDelay": 1        seconds until a requested ad appears; by default it takes one frame
+//     "failNextDisplay": 1     this many ads can't be displayed
 //     "fill": false            there are no ads at the moment
-//     "duration": 5            seconds to the reward, or until an ad can be closed
-//     "rewardAfterClose": true some networks report the reward only then,
-//     "rewardDelay": 0.1       so many seconds later
-//     "revenue": 0.01          dollars an ad earns
-//     "viewer": "watch"        who looks at the ads: "watch" closes them at the end, "cancel" before it.
-//                              Without it they wait for the player
+//     "duration": 5            seconds until the reward, or until an ad can be closed
+//     "rewardAfterClose": true the reward comes only after the ad has closed, as with some networks,
+//     "rewardDelay": 0.1       this many seconds later
+//     "revenue": 0.01          dollars that an ad earns
+//     "viewer": "watch"        watches ads for the player: "watch" closes them at the end, "cancel" before
+//                              it. By default they wait for the player
 //
-// An ad doesn't pause the game as it would on a phone: each would then pay offline earnings.
+// Unlike on a phone, an ad doesn't pause the game, because each one would then pay offline earnings.
 class LocalAdNetwork : public IAdNetwork
 {
 public:
@@ -49,7 +49,7 @@ public:
     void ShowBanner(const std::string& unit) override;
     void HideBanner(const std::string& unit) override;
     void DestroyBanner(const std::string& unit) override;
-    void SetBannerAutoRefresh(const std::string&, bool) override {} // it has but one banner
+    void SetBannerAutoRefresh(const std::string&, bool) override {} // it has only one banner
     void SetBannerBackground(const std::string& unit, const Color& color) override;
     void SetBannerParameter(const std::string&, const std::string&, const std::string&) override {}
     float AdaptiveBannerHeight(float width) override;
@@ -59,7 +59,7 @@ public:
     void ShowMediationDebugger() override {}
     void ShowCreativeDebugger() override {}
 
-    // What it was told, for tests.
+    // What it was given, for tests.
     std::string Key, UserId;
     bool HasConsent = false;
 
@@ -70,7 +70,7 @@ private:
         Color Background{0, 0, 0, 1};
         bool IsHidden = false;
         bool IsLoaded = false;
-        Ref<SceneObject> Picture; // made when it is first shown
+        Ref<SceneObject> Picture; // created when first shown
     };
 
     void Display(AdFormat format, const std::string& unit);

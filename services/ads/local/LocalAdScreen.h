@@ -7,21 +7,21 @@
 namespace velk
 {
 
-// A full-screen ad of our own making, while it is shown: counts down, then can be closed. It doesn't care
-// whether the game stands still.
+// A full-screen ad of the local network while it is shown. It counts down and can then be closed, even while
+// the game is paused.
 class LocalAdScreen : public Component
 {
 public:
     static void Describe(TypeBuilder<LocalAdScreen>& type);
 
-    // Seconds until it has been watched.
+    // `duration` is in seconds; after that the ad counts as watched.
     void Play(float duration, bool isRewarded);
 
     Signal<> OnWatched;
     Signal<bool> OnClosed; // was it watched to the end?
     Signal<> OnClicked;    // the player wants to see more
 
-    // A rewarded ad may be closed before its end, and then rewards nobody.
+    // A rewarded ad may be closed before its end, but then gives no reward.
     bool CanClose() const { return _isRewarded || IsWatched(); }
     void Close();
 

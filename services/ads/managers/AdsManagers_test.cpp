@@ -201,7 +201,7 @@ TEST_F(AdsManagers, SignalsOfAnotherThreadComeOnTheMainThread)
     EXPECT_THAT(told, ElementsAre("Shop", "first", "second"));
     EXPECT_EQ(thread, std::this_thread::get_id());
 
-    ads.OnRewardedVideoCompleted("Shop"); // it is still on its way when the service goes
+    ads.OnRewardedVideoCompleted("Shop"); // still pending when the service is destroyed
     DestroyImmediate(&ads.Owner());
     Frame();
     EXPECT_EQ(told.size(), 3u);

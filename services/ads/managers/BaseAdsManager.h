@@ -5,8 +5,8 @@
 namespace velk
 {
 
-// Passes every question and request on to a "live" operation, which a strategy answers from its networks.
-// The game is silent while an ad is on the screen.
+// Forwards every query and request to a "live" operation, which a strategy subclass answers from its
+// networks. The game is silent while an ad is on the screen.
 class BaseAdsManager : public AAdsManager
 {
 public:
@@ -103,13 +103,13 @@ public:
     void OnOfferWallVisibleChange(bool visible) override;
 
 protected:
-    // For strategies: asks one ad, of any kind.
+    // For strategies: whether one ad, of any kind, has loaded.
     static constexpr auto HasLoaded = [](const auto& ad)
     {
         return ad.IsLoaded();
     };
 
-    // Hears of everything that the network's formats do, for as long as they live.
+    // Listens to everything that the network's formats report, for as long as they exist.
     void LinkAdvertSignals(AAdverts* adverts);
     void NotifyListenerOnAdvertType(AAdverts* adverts, AdType adType, const std::string& placementID);
 

@@ -109,7 +109,7 @@ bool PriorityAdsManager::ShowOfferWallIfReady(const std::string& placementID)
     return TellAll(ShowLiveOfferWallIfReady(placementID), AdType::OfferWall, placementID);
 }
 
-// Networks know no placements of ours.
+// Networks don't know the game's placements.
 bool PriorityAdsManager::ShowLiveInterstitialIfReady(const std::string&)
 {
     IInterstitialAds* ads = Highest(&AAdverts::Interstitial, _roundRobinInterstitialIndex, HasLoaded);

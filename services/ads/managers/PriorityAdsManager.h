@@ -5,9 +5,8 @@
 namespace velk
 {
 
-// Networks in three tiers: the first one with a loaded ad serves it. One network has the offer wall.
-// It knows neither app-open ads nor rewarded interstitials, nor what is on the screen: asking for these
-// throws.
+// Networks in three tiers: the first one with a loaded ad serves it. One network has the offer wall. App-open
+// ads, rewarded interstitials and questions about what is on the screen aren't supported and throw.
 class PriorityAdsManager : public BaseAdsManager
 {
 public:
@@ -39,7 +38,7 @@ public:
     bool IsLiveOfferWallVisible() const override { throw NotImplemented(); }
     bool IsLiveBannerSetToVisible() const override { throw NotImplemented(); }
 
-    // All networks hear of an ad that was shown.
+    // All networks are told about an ad that was shown.
     bool ShowInterstitialIfReady(const std::string& placementID) override;
     bool ShowRewardedVideoIfReady(const std::string& placementID) override;
     bool ShowPopupIfReady(const std::string& placementID) override;

@@ -92,7 +92,7 @@ bool SingleAdsManager::IsLiveBannerSetToVisible() const
 
 // ---- Show ---------------------------------------------------------------------------------------
 
-// Formats that count what the player saw hear of it.
+// Also notifies the format, which may keep count of the ads shown.
 template <class T>
 bool SingleAdsManager::ShowIfReady(Format<T> format, AdType adType, const std::string& placementID)
 {

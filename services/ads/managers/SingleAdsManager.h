@@ -54,7 +54,7 @@ private:
     template <class T>
     using Format = T* (AAdverts::*)() const;
 
-    // The network's ads of one format; none without a network, or without the format.
+    // The network's ads of one format. Null without a network, or if it lacks the format.
     template <class T>
     T* Ads(Format<T> format) const
     {

@@ -13,8 +13,8 @@ namespace
 {
 
 constexpr int LastRetryThatWaitsLonger = 6; // 2^6 seconds
-constexpr float PatienceWithDisplay = 10;   // seconds of play
-constexpr float LongestFrameOfPlay = 0.1f;  // seconds; in a longer one the game rested, as behind an ad
+constexpr float PatienceWithDisplay = 10;   // seconds during which the game runs
+constexpr float LongestFrameOfPlay = 0.1f;  // seconds; a longer frame is a pause, for instance behind an ad
 
 } // namespace
 
@@ -91,13 +91,13 @@ void AApplovinMaxFullScreenAds::ShowAd()
         _awaitedDisplay = Start(GiveUpUnlessDisplayed());
 }
 
-// Else no other ad could ever be shown, and the game would wait for the end of this one.
+// Otherwise no other ad could ever be shown, and the game would wait for this one to end.
 Routine AApplovinMaxFullScreenAds::GiveUpUnlessDisplayed()
 {
     for (float waited = 0; waited < PatienceWithDisplay;
          waited += std::min(Time::UnscaledDeltaTime(), LongestFrameOfPlay))
         co_await NextFrame();
-    _awaitedDisplay = {}; // the answer stops it
+    _awaitedDisplay = {}; // or the answer would stop this routine
     OnNetworkDisplayFailed(_unitId, "No answer", {});
 }
 
@@ -110,11 +110,11 @@ void AApplovinMaxFullScreenAds::SetVisible(bool visible)
 Routine AApplovinMaxFullScreenAds::RetryAfter(float seconds)
 {
     co_await Seconds(seconds);
-    _delayedAutoLoadRoutine = {}; // loading stops a retry that waits, and this one goes on
+    _delayedAutoLoadRoutine = {}; // loading stops a pending retry, but this one must continue
     LoadAd();
 }
 
-// ---- What the network tells ---------------------------------------------------------------------
+// ---- Reports from the network -------------------------------------------------------------------
 
 void AApplovinMaxFullScreenAds::OnNetworkLoaded()
 {

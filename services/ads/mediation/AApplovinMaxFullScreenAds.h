@@ -8,8 +8,8 @@
 namespace velk
 {
 
-// What all full-screen formats have in common: one ad is kept loaded. A load that failed is tried again after
-// 2, 4, 8 ... at most 64 seconds. An ad that was asked for and never appears counts as broken.
+// What all full-screen formats have in common: one ad is kept loaded. A failed load is retried after 2, 4, 8
+// ... up to 64 seconds. A requested ad that never appears counts as broken.
 class AApplovinMaxFullScreenAds : public Component
 {
 public:
@@ -18,7 +18,7 @@ public:
     Signal<AdInfoRef> OnRevenuePayedSignal;
 
     const std::string& ADUnitId() const { return _unitId; }
-    // Called by the bundle once the network has started. Until then nothing is asked of it.
+    // Called by the bundle once the network has started. The network isn't used before that.
     void Initialize();
 
 protected:
@@ -27,15 +27,15 @@ protected:
 
     bool HasLoadedAd() const;
     bool IsAdVisible() const { return _isVisible; }
-    void LoadAd(); // unless there is one, one is on the way, or one is on the screen
+    void LoadAd(); // unless an ad is loaded, loading or on the screen
     void ShowAd();
-    void AutoLoad(); // where content wants it
+    void AutoLoad(); // if content wants it
 
-    // Stores it and tells, changed or not.
+    // Stores the value and reports it, changed or not.
     void SetVisible(bool visible);
     void SetVisibleSilently(bool visible) { _isVisible = visible; }
 
-    // ---- Told by each format in its own way ---------------------------------------------------------
+    // ---- Reported by each format in its own way -----------------------------------------------------
     virtual void TellLoaded(bool loaded) = 0;
     virtual void TellVisible(bool visible) = 0;
     virtual void OnDisplayFailed(AdInfoRef info) = 0;
@@ -43,7 +43,7 @@ protected:
     virtual void OnRewardReceived() {}
 
     bool _TryLoadOnFailedShowRequest = true;
-    bool _ReloadProtection = true; // no second load while one is on the way
+    bool _ReloadProtection = true; // no second load while one is in progress
 
 private:
     using Self = AApplovinMaxFullScreenAds;

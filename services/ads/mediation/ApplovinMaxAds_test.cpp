@@ -18,7 +18,7 @@ namespace
 using testing::ElementsAre;
 using namespace std::chrono_literals;
 
-// Does nothing by itself: the test tells what happens.
+// Does nothing by itself: the test decides what happens.
 class ToldNetwork : public IAdNetwork
 {
 public:
@@ -71,7 +71,7 @@ public:
     std::string GetDromUserID() override { return "player-7"; }
 };
 
-// The adapter's formats on one object, and all that they tell.
+// The adapter's formats on one object, and everything that they report.
 class MediatedAds : public TestWorld
 {
 protected:
@@ -101,7 +101,7 @@ protected:
         Story.push_back((yes ? "" : "not ") + what + (place.empty() ? "" : " for " + place));
     }
 
-    // Creates the bundle for what was added, and starts it.
+    // Creates the bundle for the formats added so far, and starts it.
     void Begin()
     {
         Bundle = &_object.Add<ApplovinMaxAdverts>();
@@ -167,7 +167,7 @@ TEST_F(MediatedAds, RewardForTheRightPlaceEvenIfTheNetworkIsLate)
     auto& videos = Format<ApplovinMaxRewardedVideoAds>();
     Listen(videos);
     Begin();
-    Time::SetTimeScale(0); // the game may stand still behind the ad
+    Time::SetTimeScale(0); // the game may be paused behind the ad
     Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
     Video().Displayed.Dispatch("");
@@ -219,7 +219,7 @@ TEST_F(MediatedAds, AreFreeAgainAfterOneThatNeverAppeared)
     EXPECT_EQ(Story.back(), "visible for Shop");
 }
 
-// Interstitials count as visible from the request on, ads at the start of the app once they are displayed.
+// Interstitials count as visible from the request on, app-open ads only once they are displayed.
 TEST_F(MediatedAds, TellWhenTheyAreVisibleEachInItsWay)
 {
     auto& interstitials = Format<ApplovinMaxInterstitialAds>();
@@ -263,7 +263,7 @@ TEST_F(MediatedAds, HideABannerThatNobodyAskedFor)
     EXPECT_EQ(Network().Position, AdBannerPosition::TopCenter);
     Network().BannerLoads();
     EXPECT_FALSE(Network().IsBannerShown);
-    Network().IsBannerShown = true; // some do it a little later
+    Network().IsBannerShown = true; // some networks show it a little later
     Run(100ms);
     EXPECT_FALSE(Network().IsBannerShown);
 

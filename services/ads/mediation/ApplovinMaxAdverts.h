@@ -6,10 +6,10 @@
 namespace velk
 {
 
-// The ads of the mediation network, whichever implementation stands behind `Device<IAdNetwork>()`. It starts
-// the network with the player's id; once that has answered, the format components beside it begin to load.
+// The ads of the mediation network, whichever implementation `Device<IAdNetwork>()` returns. Starts the
+// network with the player's id; once it has answered, the format components next to this one begin to load.
 //
-// Keep it off the roots of boot scenes: nobody waits there for the ads service by itself.
+// Keep it off the root objects of boot scenes, where the game's start would wait for the network.
 class ApplovinMaxAdverts : public AAdverts, public IHasLoadingRoutine
 {
 public:
@@ -17,8 +17,7 @@ public:
 
     Event<> OnInitialized;
 
-    // The key that the network knows us by. Where content names none, it is "key" in the section "ads" of
-    // services.json, which is nobody's business.
+    // The game's private key for the network. By default it is "key" in the section "ads" of services.json.
     std::string SDKKey() const;
 
     // Needs the player's id, see `IDromUserIDProvider`. Starts the network once.
@@ -30,7 +29,7 @@ public:
     bool IsVideoMuted() const;
     void SetVideoMuted(bool muted);
     void SetConsent(bool given);
-    void ShowCmpFlow(); // asks a player again who has answered before
+    void ShowCmpFlow(); // asks again, even if the player has answered before
 
     void SetCreativeDebuggerEnabled(bool enabled);
     void ShowMediationDebugger();

@@ -9,7 +9,7 @@ void ApplovinMaxAppOpenAds::Describe(TypeBuilder<ApplovinMaxAppOpenAds>& type)
         "reloadProtection", &ApplovinMaxAppOpenAds::_ReloadProtection);
 }
 
-// That it is visible is told once, when the network has shown it.
+// Visibility is reported only once, when the network has displayed the ad.
 bool ApplovinMaxAppOpenAds::ShowIfReady(const std::string&)
 {
     if (!HasLoadedAd())

@@ -10,7 +10,7 @@ namespace
 
 constexpr int FIRST_LOAD_HIDE_DELAY_FRAMES = 5;
 
-// The network knows two places.
+// The network supports only two places.
 AdBannerPosition ToNetwork(BannerPosition position)
 {
     if (position < BannerPosition::None || position > BannerPosition::Center)
@@ -116,7 +116,7 @@ void ApplovinMaxBannerAds::DestroyBanner()
     _isLoaded = false;
 }
 
-// ---- What the network tells ---------------------------------------------------------------------
+// ---- Reports from the network -------------------------------------------------------------------
 
 void ApplovinMaxBannerAds::OnLoaded()
 {
@@ -138,7 +138,7 @@ void ApplovinMaxBannerAds::HideUnlessWanted()
         Network().HideBanner(_unitId);
 }
 
-// The first time the network may show it a little later.
+// The first time, the network may show the banner a little later.
 Routine ApplovinMaxBannerAds::HideAgain()
 {
     for (int frame = 0; frame < FIRST_LOAD_HIDE_DELAY_FRAMES; ++frame)

@@ -9,7 +9,7 @@ namespace velk
 {
 
 // The banner is loaded once and then shown and hidden. The network shows a banner by itself when it has
-// loaded, so one that nobody asked for is hidden again. A failed load isn't repeated.
+// loaded, so one that wasn't requested is hidden again. A failed load isn't retried.
 class ApplovinMaxBannerAds : public Component, public IBannerAds
 {
 public:
@@ -20,7 +20,7 @@ public:
     void SetAutoRefresh(bool on);
     float GetBannerHeight() const; // density pixels, over the whole width of the screen
 
-    // True also while nothing has loaded: the banner then appears as soon as it has.
+    // Returns true even if nothing has loaded yet: the banner then appears as soon as it has.
     bool ShowIfReady(BannerPosition position, BannerSize size) override;
     void Hide(BannerPosition position) override;
     bool IsLoaded(BannerPosition, BannerSize) const override { return _isLoaded; }

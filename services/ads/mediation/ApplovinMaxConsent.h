@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Beside the bundle: tells the network whether ads may be personalised, then starts it.
+// Sits next to the bundle: tells the network whether ads may be personalised, then starts it.
 class ApplovinMaxInitializeWithConsent : public Component
 {
 public:
@@ -14,7 +14,7 @@ public:
     void OnStart() override;
 };
 
-// On a button: the network asks the player again.
+// Sits on a button that makes the network ask the player again.
 class ApplovinShowCMPButton : public Component
 {
 public:

@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// The network's names for our ads, one for each format.
+// The network's names for the game's ads, one per format.
 struct ApplovinMaxPlatformUnitIDs
 {
     static void Describe(TypeBuilder<ApplovinMaxPlatformUnitIDs>& type)

@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// What the two rewarded formats have in common; `Ads` is their interface. They remember for which place of
-// the game the ad is shown, and all that happens to it is told with that place, however late.
+// What the two rewarded formats have in common; `Ads` is their interface. They remember which place in the
+// game an ad is shown for, and report everything about it with that place, however late.
 template <class Ads>
 class AApplovinMaxRewardedAds : public AApplovinMaxFullScreenAds, public Ads
 {
@@ -19,7 +19,7 @@ public:
     }
     using AApplovinMaxFullScreenAds::AApplovinMaxFullScreenAds;
 
-    // No other ad starts so soon after one has closed: the network may still tell of the reward.
+    // No other ad starts this soon after one has closed: the network may still report the reward.
     static constexpr float CONFIRMATION_WAIT_TIME = 0.25f; // seconds
 
     static std::string PrintAdInfo(const AdRecord& ad) { return ApplovinMaxAdInfo(ad).PrintInfo("\n"); }
@@ -42,7 +42,7 @@ public:
         return true;
     }
 
-    // Its routines end here, and an ad that never ends would refuse every later one.
+    // Disabling stops its routines, and an ad that never ended would block every later one.
     void OnDisable() override
     {
         if (_confirmation.IsRunning())
@@ -73,7 +73,7 @@ protected:
 private:
     Routine AwaitConfirmation()
     {
-        co_await RealSeconds(CONFIRMATION_WAIT_TIME); // a game that stands still must not hold it up
+        co_await RealSeconds(CONFIRMATION_WAIT_TIME); // in real time, since the game may be paused
         _isWatching = false;
     }
 

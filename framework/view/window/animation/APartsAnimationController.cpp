@@ -35,7 +35,7 @@ bool APartsAnimationController::StartOpenAnimation(Action<> callback)
     }
     _delay = Start(BeginAfterDelay());
     if (!_delay.IsRunning())
-        FinishAnimation(); // the window is switched off
+        FinishAnimation(); // the window is inactive
     return true;
 }
 
@@ -54,7 +54,7 @@ bool APartsAnimationController::StartCloseAnimation(Action<> callback)
     return true;
 }
 
-// The start counts as a part of its own: the others may finish while they are being started.
+// The start itself counts as a part, since the others may finish while they are being started.
 void APartsAnimationController::Begin(WindowAnimationState state)
 {
     _state = state;
@@ -74,7 +74,7 @@ void APartsAnimationController::FinishAnimation()
     if (!IsAnimating())
         return;
     _delay.Stop();
-    _unfinishedParts = 0; // what the parts say from now on counts no more
+    _unfinishedParts = 0; // ignores what the parts report from now on
     StopParts();
     ShowPose(_state == WindowAnimationState::Opening);
     Report();
@@ -97,7 +97,7 @@ void APartsAnimationController::Report()
     }
 }
 
-// What is switched off with the window, the delay or an animator, would never report.
+// A delay or an animator that is switched off with the window would never report.
 void APartsAnimationController::OnDisable()
 {
     FinishAnimation();

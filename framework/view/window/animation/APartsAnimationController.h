@@ -5,14 +5,14 @@
 namespace velk
 {
 
-// Plays an opening or closing that several parts share: it has ended once all of them have. Reports every
-// start exactly once, also when it is cut short.
+// Plays an opening or closing made of several parts, which ends when all of them have ended. Reports the end
+// exactly once for every start, even if it is cut short.
 class APartsAnimationController : public AWindowAnimationController
 {
 public:
     static void Describe(TypeBuilder<APartsAnimationController>& type);
 
-    int OpenAnimationFramesDelay = 2; // the window is closed to the eye until then
+    int OpenAnimationFramesDelay = 2; // the window still looks closed until then
 
     bool IsOpened() const override { return _state == WindowAnimationState::Opened; }
     bool IsAnimating() const override
@@ -30,7 +30,7 @@ public:
 protected:
     virtual void ShowPose(bool opened) = 0;
     virtual bool HasOpeningParts() const = 0;
-    // Calls `PartStarted` for each part and sees to it that each calls `PartFinished`.
+    // Calls `PartStarted` for each part and makes sure that each calls `PartFinished`.
     virtual void StartParts(bool open) = 0;
     virtual void StopParts() = 0;
     void PartStarted() { ++_unfinishedParts; }

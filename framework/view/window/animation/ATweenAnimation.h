@@ -7,17 +7,17 @@
 namespace velk
 {
 
-// How one part of a window comes in: from a start state to an end state. Backwards it goes out.
+// How one part of a window appears, from a start state to an end state. Played backwards, it disappears.
 class ATweenAnimation : public Asset
 {
 public:
     static void Describe(TypeBuilder<ATweenAnimation>& type);
 
-    MinMaxPair Duration{0, 1};         // seconds: when it begins to move and when it is there
-    float ReverseDelay = 0;            // seconds before it goes back
-    bool TimeScaleIndependent = false; // moves while the game stands still
+    MinMaxPair Duration{0, 1};         // seconds: when it starts to move and when it arrives
+    float ReverseDelay = 0;            // seconds before it moves back
+    bool TimeScaleIndependent = false; // also moves while the game is paused
     Ease OpenEase = Ease::OutQuad;
-    Curve OpenCurve; // where it has keys it replaces the ease
+    Curve OpenCurve; // replaces the ease if it has keys
 
     // `timeScale` stretches the times: 2 is slower. The callback comes once, at the end.
     Tween Animate(SceneObject& target, Action<> onComplete, float timeScale = 1) const;
@@ -26,7 +26,7 @@ public:
     void SetToEndState(SceneObject& target) const { Show(target, 1); }
 
 protected:
-    // `way`: 0 at the start, 1 at the end, beyond them where the ease overshoots.
+    // `way` is 0 at the start and 1 at the end, and exceeds them if the ease overshoots.
     virtual void Show(SceneObject& target, float way) const = 0;
 
 private:

@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// From one vector to another. As they stand they make things vanish: turn them round for a pop-in.
+// Moves from one vector to another. The defaults make things vanish; swap them for a pop-in.
 class ATweenTransformAnimation : public ATweenAnimation
 {
 public:

@@ -21,7 +21,7 @@ class WindowAnimationPresetsController : public APartsAnimationController
 public:
     static void Describe(TypeBuilder<WindowAnimationPresetsController>& type);
 
-    Ref<SceneObject> Content, Background, Foreground; // parts of the window; each may be none
+    Ref<SceneObject> Content, Background, Foreground; // parts of the window; each may be null
     Ref<TweenWindowAnimationPreset> OpenAnimationPreset, CloseAnimationPreset;
     bool FlipOpenAnimation = false; // played backwards
     bool FlipCloseAnimation = false;

@@ -96,7 +96,7 @@ void WindowAnimationController::StartParts(bool open)
         PartStarted();
         const bool started = open ? segment->StartOpenAnimation() : segment->StartCloseAnimation();
         if (!started)
-            PartFinished(); // it is there already, and nobody waits for it in vain
+            PartFinished(); // already there, so there is nothing to wait for
     }
 }
 

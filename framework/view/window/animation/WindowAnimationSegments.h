@@ -20,7 +20,7 @@ public:
     }
     void SetToOpenedState();
     void SetToClosedState();
-    // False when it isn't closed, or opened: then nothing is reported.
+    // Return false, and report nothing, unless the segment is closed or opened, respectively.
     bool StartOpenAnimation();
     bool StartCloseAnimation();
     void FinishAnimation(); // jumps to the end and reports it
@@ -34,7 +34,7 @@ public:
 
 protected:
     virtual void ShowPose(bool opened) = 0;
-    // False: there is nothing to play.
+    // Returns false if there is nothing to play.
     virtual bool Play(bool open) = 0;
     virtual void Stop() {}
 
@@ -59,7 +59,7 @@ private:
     void StopParts() override;
 };
 
-// Lets an animator play: it needs a parameter that opens it, the states "OpenIdle" and "ClosedIdle", and
+// Plays an animator, which needs a parameter that opens it, the states "OpenIdle" and "ClosedIdle", and
 // events at the end of its clips that call the segment's finished operations.
 class WindowAnimationBridge : public AWindowAnimationSegment
 {

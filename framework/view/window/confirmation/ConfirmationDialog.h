@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// The inside of a yes-or-no window. A window controller derives from it beside its own base, so that every
-// such window asks and answers alike; see ConfirmationWindowController.
+// The content of a yes-or-no window. A window controller derives from it in addition to its own base, so that
+// all such windows ask and answer alike; see ConfirmationWindowController.
 class ConfirmationDialog
 {
 public:
@@ -26,15 +26,15 @@ public:
             .Field("rightText", &ConfirmationDialog::RightLocalize);
     }
 
-    // Each of them may be none.
+    // Each of these may be null.
     Ref<Localize> TitleLocalize, MainTextLocalize, LeftLocalize, RightLocalize;
     Ref<Image> IconImage;
     Ref<Button> LeftButton, RightButton;
 
 protected:
-    // A setup, or a plain text that changes the main text alone.
+    // `context` is a setup, or a plain text that changes only the main text.
     void ShowQuestion(const Any& context);
-    // What a click on that side means. No, as long as there was no setup.
+    // What a click on that side means; always no without a setup.
     bool Answer(Position side) const;
     Position SideOfBackKey() const { return _currentSetup ? _currentSetup->BackPressCall : Position::Left; }
 

@@ -19,7 +19,7 @@ public:
     };
 
     LocalizationColoredTermSelector TitleTerm{false, {}, false, Color::Hex(0x000000)};
-    Ref<Sprite> IconSprite; // may be none
+    Ref<Sprite> IconSprite; // may be null
     LocalizationColoredTermSelector MainTextTerm{false, Color::Hex(0x000000), false, Color::Hex(0xCACACA)};
 
     Position YesButtonPosition = Position::Right;
@@ -29,7 +29,7 @@ public:
     bool NoEnabled = true;
     LocalizationColoredTermSelector NoTerm{true, Color::Hex(0x4F1500), true, Color::Hex(0xFFAA7C, 0.855f)};
     Color NoButtonColor = Color::Hex(0xFF6400);
-    Position BackPressCall = Position::Left; // the button that the back key stands for
+    Position BackPressCall = Position::Left; // the button that the back key triggers
 };
 
 } // namespace velk

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Closes the window it stands in, with a fixed result.
+// Closes the window that contains it, with a fixed result.
 class CloseWindowButton : public AWindowBehaviour
 {
 public:
@@ -32,7 +32,7 @@ public:
 private:
     Any Result() const;
 
-    Ref<Button> _button; // without one in content: the button on its own object
+    Ref<Button> _button; // if not set in content, the button on its own object
 };
 
 } // namespace velk

@@ -7,7 +7,7 @@
 namespace velk
 {
 
-// Opens a window when the button beside it is clicked.
+// Opens a window when the button next to it is clicked.
 class OpenWindowButton : public Component
 {
 public:

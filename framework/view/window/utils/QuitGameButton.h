@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// Leaves the game, after a question if wanted. The app goes to the background, as phones like it.
+// Quits the game, after a confirmation if wanted. The app moves to the background, as is usual on phones.
 class QuitGameButton : public AWindowBehaviour
 {
 public:
@@ -25,7 +25,7 @@ public:
     static void OnExitConfirmation(const WindowReturnData& answer);
 
 private:
-    Ref<Button> _button; // without one in content: the button on its own object
+    Ref<Button> _button; // if not set in content, the button on its own object
 };
 
 } // namespace velk

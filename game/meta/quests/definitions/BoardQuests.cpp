@@ -54,7 +54,7 @@ bool QuestBuySpecificUnitDefinition::IsViable() const
     return GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= UnlockAtUnitLevel;
 }
 
-// With better ones the board has no use for such a unit: it would only stand in the way.
+// Once the player has better units, such a unit would only be in the way on the board.
 bool QuestBuySpecificUnitDefinition::HasLapsed() const
 {
     return UnitLevel < GameMode::Current()->SlotContentManager()->GetMinViableUnitLevel();

@@ -26,7 +26,7 @@ protected:
 
 private:
     void OnUnitPurchased(int level, int boxType, CurrencyAmount price);
-    Ref<UnitStore> _store; // that it listens to
+    Ref<UnitStore> _store; // the one it listens to
 };
 
 class QuestBuySpecificUnitDefinition : public QuestBuyAnyUnitDefinition
@@ -35,7 +35,7 @@ public:
     static void Describe(TypeBuilder<QuestBuySpecificUnitDefinition>& type);
 
     int UnitLevel = 1;
-    int UnlockAtUnitLevel = 10; // the highest discovered level from which on it is offered
+    int UnlockAtUnitLevel = 10; // offered once this level has been discovered
 
     bool IsViable() const override;
     bool HasLapsed() const override;

@@ -27,8 +27,8 @@ public:
 
 protected:
     static bool IsUpgradeDefined(UpgradeType type);
-    static bool CanBeBoughtAgain(UpgradeType type); // now, or when the level in the making is ready
-    // With what the newest unit earns.
+    static bool CanBeBoughtAgain(UpgradeType type); // now, or when the level being built is ready
+    // Based on what the newest unit earns.
     bool IsUpgradeExpectedToBeAffordableSoon(UpgradeType type) const;
 };
 
@@ -61,7 +61,7 @@ class QuestReachNextXPLevelDefinition : public AEventBasedQuestDefinition<EventP
 public:
     static void Describe(TypeBuilder<QuestReachNextXPLevelDefinition>& type);
 
-    int ApproxMaxMergeCountNeeded = 25; // to the next level; above it isn't offered
+    int ApproxMaxMergeCountNeeded = 25; // to the next level; not offered if it takes more
 
     bool IsViable() const override;
     bool HasRedirect() const override { return false; }
@@ -90,14 +90,14 @@ public:
     void Redirect() override;
 };
 
-// Counts when the player sets out for the event.
+// Counted as soon as the change to the event begins.
 class QuestVisitEventDefinition : public AQuestDefinition
 {
 public:
     static void Describe(TypeBuilder<QuestVisitEventDefinition>& type);
 
     Ref<GameModeDefinition> Event;
-    int MinEventSecondsRemaining = 1200; // below it isn't offered
+    int MinEventSecondsRemaining = 1200; // not offered if there is less
 
     bool IsViable() const override;
     bool HasLapsed() const override;
@@ -125,7 +125,7 @@ protected:
     void OnEventTriggered(EventQuestCompleted& event) override;
 };
 
-// Done as soon as it is received, once in the player's life: his first claim.
+// Finished as soon as it is received, and offered once per player: for their first claim.
 class QuestUnlockQuests : public AQuestDefinition
 {
 public:

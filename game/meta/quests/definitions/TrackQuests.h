@@ -22,7 +22,7 @@ protected:
 
 private:
     void OnEarningsChanged();
-    Ref<ABaseEarningArea> _area; // that it listens to
+    Ref<ABaseEarningArea> _area; // the one it listens to
 };
 
 class QuestMultiplyOfflineEarningsDefinition : public AEventBasedQuestDefinition<EventOfflineEarningsClaimed>

@@ -7,8 +7,8 @@
 namespace game
 {
 
-// A car of parts, from the front or from above. Pictures that its template lacks are skipped, parts that its
-// unit lacks are hidden.
+// A car assembled from parts, seen from the front or from above. Pictures that the template lacks are
+// skipped; parts that the unit lacks are hidden.
 class ABaseCarView : public AVehicleView
 {
 public:
@@ -22,7 +22,7 @@ public:
 
 protected:
     virtual Sprite* GetSprite(const CarPartSprites& part) const = 0;
-    // A car shows its body before it is painted.
+    // Whether details are also shown unpainted, because the body can be seen before it is painted.
     virtual bool ShowsUnpaintedDetails() const { return false; }
 
     Sprite* SpriteOf(const CarPartDefinition* part) const

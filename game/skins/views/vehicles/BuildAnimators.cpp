@@ -4,7 +4,7 @@ namespace game
 {
 namespace
 {
-constexpr float LongestStep = 1; // seconds until whatever a step begins has ended
+constexpr float LongestStep = 1; // seconds; everything that a step starts has ended by then
 }
 
 BuildAnimators::BuildAnimators(const SceneObject& vehicle)

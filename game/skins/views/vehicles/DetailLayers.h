@@ -6,14 +6,13 @@
 namespace game
 {
 
-// Pictures on top of each other, as many as a unit needs. The first stands in the template, the others are
-// copies.
+// As many stacked pictures as a unit needs. The first is part of the template, the others are copies.
 class DetailLayers
 {
 public:
-    // The picture in the template comes first. From then on pictures are taken from the lowest.
+    // Starts again from the bottom. `first` is the picture in the template.
     void Begin(Image& first);
-    // Switched on. Its paint, if it has any, appears together with that of the body, or is there at once.
+    // Returns the next picture, enabled. Its paint, if any, appears with the body's or is there at once.
     Image& Take(bool appearsWithPaint);
     void HideOthers();
 

@@ -14,7 +14,7 @@ class PlaneDetailsView : public AMultiColorableView
 {
 };
 
-// A part that is drawn twice, as it is and painted. Either may be none.
+// A part that is drawn twice: plain and painted. Either layer may be null.
 struct PartView
 {
     static void Describe(TypeBuilder<PartView>& type);
@@ -23,7 +23,7 @@ struct PartView
     Ref<Image> BaseLayer, PaintLayer;
 };
 
-// A plane of parts. Each level has a body of its own.
+// A plane assembled from parts. Each level has its own body.
 class APlaneView : public AVehicleView, public IPlaneBodyView
 {
 public:

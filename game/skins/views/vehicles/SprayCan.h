@@ -7,7 +7,7 @@
 namespace game
 {
 
-// Paints a vehicle while it is built. Any of it may be none.
+// Paints a vehicle while it is built. Any member may be null.
 struct SprayCan
 {
     static void Describe(TypeBuilder<SprayCan>& type);

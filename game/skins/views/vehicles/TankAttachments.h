@@ -5,7 +5,7 @@
 #include "game/skins/views/AMultiColorableView.h"
 #include "game/skins/views/vehicles/TankState.h"
 
-// What is fixed to a tank, in paints of its own.
+// Things that are fixed to a tank and have their own paints.
 namespace game
 {
 
@@ -17,7 +17,7 @@ class TankAttachmentView : public AMultiColorableView
 {
 };
 
-// It hears from its tank when to shoot.
+// A weapon that is told by its tank when to shoot.
 class AWeaponAttachmentView : public TankAttachmentView
 {
 public:
@@ -61,10 +61,10 @@ public:
     static void Describe(TypeBuilder<TankTowerView>& type);
 
     static constexpr float ShootWindupDuration = 0.25f; // seconds from the trigger to the bang
-    Ref<AudioClip> ShootSound;                          // none: that of the theme
+    Ref<AudioClip> ShootSound;                          // if null, the theme's
 
     void PlayShootAnim();
-    void TriggerNuclearExplosion(); // for its animation: lights up all scenery
+    void TriggerNuclearExplosion(); // called by its animation; lights up all the scenery
 
 private:
     Ref<Animator> _animator;

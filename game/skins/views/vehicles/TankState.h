@@ -6,7 +6,7 @@
 namespace game
 {
 
-// What the weapons and tracks of one tank follow.
+// The state that the weapons and tracks of one tank follow.
 class TankState : public Tracked
 {
 public:

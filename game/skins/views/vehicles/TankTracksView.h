@@ -7,13 +7,13 @@
 namespace game
 {
 
-// The tracks on one side of a row, with the fender above them and what is fixed there.
+// The tracks on one side of a row, with the fender above them and whatever is attached to it.
 class TankTracksView : public AColorableView
 {
 public:
     static void Describe(TypeBuilder<TankTracksView>& type);
 
-    // Pictures may be none.
+    // The pictures may be null.
     Ref<Image> BeltOrWheels, Fender, FenderPaint;
     Ref<SceneObject> AttachmentParent;
     bool IsRightSide = false;
@@ -32,7 +32,7 @@ private:
     void ShowTracks(const TankTracksSkin* skin, const UnitMaterial& fenderMaterial);
 
     Ref<TankAttachmentView> _attachment;
-    Ref<Sprite> _spinPair[2]; // shown in turn while the tracks turn
+    Ref<Sprite> _spinPair[2]; // shown alternately while the tracks turn
     int _spinFrame = 0;
     bool _isSpinning = false;
 };

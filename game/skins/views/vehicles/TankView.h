@@ -39,7 +39,7 @@ private:
     Ref<TankState> _state = Make<TankState>();
 };
 
-// Pushes a unit away from its gun, unless it is being pushed enough already.
+// Pushes a unit away from its gun, unless it already has too many pushes running.
 void PlayRecoil(SceneObject& unit, glm::vec3 direction);
 
 } // namespace game

@@ -5,15 +5,15 @@
 namespace game
 {
 
-// What a truck has beyond a car: a bed, wheels in the middle and things that belong to its load.
+// What a truck has in addition to a car: a bed, wheels in the middle and details on its cargo.
 class TruckParts
 {
 public:
     static void Describe(TypeBuilder<TruckParts>& type);
 
-    Ref<Image> NewBodyBack, WheelML, WheelMR, WheelMDetail, CargoDetail; // may be none
+    Ref<Image> NewBodyBack, WheelML, WheelMR, WheelMDetail, CargoDetail; // may be null
 
-    // `spriteOf` tells how the view sees a part.
+    // `spriteOf` returns a part's picture as the view sees it.
     template <class SpriteOf>
     void ApplySkin(const CarSkinDefinition& skin, SpriteOf spriteOf)
     {
