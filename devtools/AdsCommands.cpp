@@ -6,7 +6,7 @@
 #include "framework/core/AGame.h"
 #include "services/ads/IAds.h"
 
-// Decides how the next videos end.
+// Decides whether there are videos, and how they end.
 namespace devtools
 {
 namespace
@@ -15,9 +15,9 @@ namespace
 using namespace engine;
 
 // Buttons show at once whether there is a video.
-void SetAds(bool areThere, bool areBroken, const std::string& viewer)
+void SetAds(bool areAvailable, bool areBroken, const std::string& viewer)
 {
-    LocalSettings::Set("ads", "fill", areThere);
+    LocalSettings::Set("ads", "fill", areAvailable);
     LocalSettings::Set("ads", "failNextDisplay", areBroken ? std::numeric_limits<int>::max() : 0);
     LocalSettings::Set("ads", "viewer", viewer);
     if (Ref<velk::IAds> ads = velk::AGame::Service<velk::IAds>())

@@ -20,11 +20,11 @@ void Until(Driver& driver, CommandWords& words, Json& answer)
     if (!wanted.IsObject())
         throw ArgumentError("the wanted state must be an object");
     double waited = 0;
-    bool met = driver.StateHolds(wanted);
+    bool met = driver.StateMatches(wanted);
     for (; !met && waited < most; waited += 1.0 / GameRun::FramesPerSecond)
     {
         driver.Frame();
-        met = driver.StateHolds(wanted);
+        met = driver.StateMatches(wanted);
     }
     answer.Set("met", met);
     answer.Set("seconds", waited);
@@ -77,7 +77,7 @@ void AddAppCommands(Driver& driver)
                           [&driver, work](CommandWords& words, Json&)
                           {
                               words.End();
-                              driver.NeedRunning();
+                              driver.RequireRunning();
                               work();
                           });
     };
@@ -99,7 +99,7 @@ void AddAppCommands(Driver& driver)
                       {
                           const double seconds = words.Number("SECONDS");
                           words.End();
-                          driver.NeedRunning();
+                          driver.RequireRunning();
                           EnterBackground();
                           driver.Game().PassTime(seconds);
                           ReturnToForeground();

@@ -91,7 +91,7 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
         }
         if (name == "--ask")
         {
-            arguments.AskFirst = true;
+            arguments.AskConsent = true;
             continue;
         }
         if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" &&

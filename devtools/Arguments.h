@@ -17,7 +17,7 @@ struct Arguments
     bool Drive = false; // headless, commands on standard input
     bool Help = false;
     std::string DataFolder;
-    bool AskFirst = false; // a driven game answers what new players are asked by itself, unless this is set
+    bool AskConsent = false; // otherwise a driven game answers by itself what new players are asked
     std::string RemoteFile;
     std::optional<int> Seed;
     std::optional<engine::DateTime> Utc;

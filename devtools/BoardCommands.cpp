@@ -89,7 +89,7 @@ void AddBoardCommands(Driver& driver)
                       {
                           const std::string wanted = words.Word("LEVEL or FEATURE");
                           words.End();
-                          GameMode& mode = NeedPlayedMode();
+                          GameMode& mode = RequirePlayedMode();
                           const int level = ParseUnitLevel(wanted);
                           if (level < 1 || level > mode.Definition()->GetMaxUnitLevel())
                               throw ArgumentError("there is no unit of level " + std::to_string(level));
@@ -102,7 +102,7 @@ void AddBoardCommands(Driver& driver)
                       {
                           const double seconds = words.Number("SECONDS");
                           words.End();
-                          SpeedMultiplier& speed = *NeedPlayedMode().EarningArea()->DoubleSpeed();
+                          SpeedMultiplier& speed = *RequirePlayedMode().EarningArea()->DoubleSpeed();
                           speed.AddTimeOrStart(seconds);
                           answer.Set("factor", speed.MultiplierValue());
                       });

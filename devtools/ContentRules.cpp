@@ -40,7 +40,7 @@ using namespace game;
 template <class T>
 std::string PlaceIn(const T& asset, const std::string& path)
 {
-    return DataFiles::PlaceOf(Type::Of<T>(), asset.Name(), path) + ": ";
+    return DataFiles::LocationOf(Type::Of<T>(), asset.Name(), path) + ": ";
 }
 
 // A slip in one row makes it a thousand times as dear, and the next one cheaper.
@@ -49,15 +49,15 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
     for (int level = 2; level <= economy.GetMaxUnitLevel(); ++level)
     {
         const UnitLevelData& unit = economy.GetUnitDefinition(level);
-        const UnitLevelData& last = economy.GetUnitDefinition(level - 1);
+        const UnitLevelData& previous = economy.GetUnitDefinition(level - 1);
         const auto report = [&](const char* what)
         {
             mistakes.push_back(PlaceIn(economy, fmt::format("units[{}]", level - 1)) +
                                fmt::format("unit {} {} unit {}", level, what, level - 1));
         };
-        if (unit.EarningsPerSec() <= last.EarningsPerSec())
+        if (unit.EarningsPerSec() <= previous.EarningsPerSec())
             report("earns no more than");
-        if (unit.BasePrice() < last.BasePrice())
+        if (unit.BasePrice() < previous.BasePrice())
             report("costs less than");
     }
     const auto checkCrates = [&](const char* field, const std::vector<RandomUnitDefinition>& crates)
@@ -106,8 +106,8 @@ void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes
             fmt::format("the last report comes with unit {}, and the last unit is {}", latest, last));
 }
 
-// A unit that only one of the two knows can't be merged, and an economy spreads its units over the days of an
-// event: with fewer drawn, the last would come early.
+// A unit that only the theme or only the economy has can't be merged. An economy also spreads its units over
+// the days of an event: with fewer drawn, the last would come early.
 void CheckUnits(const GameModeDefinition& mode, const AGameModeSkin& theme,
                 std::vector<std::string>& mistakes)
 {
@@ -290,9 +290,9 @@ void CollectClasses(const Json& json, std::set<const Type*>& classes)
     }
 }
 
-// Each component that content may name should appear there, so that it can be looked at. A derived class will
-// do.
-void CheckPlaces(std::vector<std::string>& mistakes)
+// Content should use every component that it may name, or a class derived from it, so that people can look at
+// it.
+void CheckUnusedComponents(std::vector<std::string>& mistakes)
 {
     std::set<const Type*> placed;
     for (const ContentFile& file : ContentFiles::All())
@@ -368,7 +368,7 @@ std::vector<std::string> FindContentMistakes()
     CheckNotifications(mistakes);
     CheckIds<velk::ABaseRewardTypeDefinition>(mistakes);
     CheckIds<velk::ARewardPool>(mistakes);
-    CheckPlaces(mistakes);
+    CheckUnusedComponents(mistakes);
     CheckKinds(mistakes);
     CheckFiles();
     CheckTexts();

@@ -33,7 +33,7 @@ struct ContentCopy : TestWorld
 
 } // namespace
 
-TEST(Content, HoldsNoMistake)
+TEST(Content, HasNoMistakes)
 {
     Arguments arguments;
     arguments.Drive = true;
@@ -43,7 +43,7 @@ TEST(Content, HoldsNoMistake)
         ADD_FAILURE() << mistake;
 }
 
-TEST_F(ContentCopy, NamesWhatTheGameWouldSilentlySkip)
+TEST_F(ContentCopy, ReportsContentTheGameWouldSilentlySkip)
 {
     AddContent("remote/z.json",
                "{ \"special_offers_v2\": { \"offers_v2\": [\n{ \"id\": \"new\", \"boxs\": 3 }] } }");
@@ -70,7 +70,7 @@ TEST_F(ContentCopy, NamesWhatTheGameWouldSilentlySkip)
          "ABaseRewardTypeDefinition/tyres.json: its \"uniqueID\" is also that of diamonds"});
 }
 
-TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
+TEST_F(ContentCopy, ReportsMistakesInNumbersAndLists)
 {
     AddContent("data/EconomyDefinition/slips.json", R"({ "extends": "cars",
         "units": [{ "BasePrice": 2, "BasePriceOffset": 1, "EarningsPerSec": 4 },
@@ -124,7 +124,7 @@ TEST_F(ContentCopy, NamesSlipsInNumbersAndLists)
 }
 
 // What a newcomer forgets: nothing breaks, but players never see what was added, or never get rid of it.
-TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
+TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
 {
     AddContent("data/AQuestDefinition/lost.json", R"({ "extends": "merge_cars" })");
     AddContent("data/AQuestDefinition/bare.json",
@@ -159,7 +159,7 @@ TEST_F(ContentCopy, NamesWhatNobodyWouldFindOrGetRidOf)
                     "windows/Loop.json:2: the template \"Loop\" extends itself"});
 }
 
-TEST_F(ContentCopy, NamesTextsThatSomePlayersCouldNotRead)
+TEST_F(ContentCopy, ReportsMissingAndMismatchedTexts)
 {
     AddContent("texts/languages.json", "{ \"en\": \"English\",\n\"ar\": \"Arabic\",\n\"fi\": \"Finnish\" }");
     AddContent("texts/en/z.json", R"({ "shop": "Market", "sold": "Cars sold",

@@ -61,7 +61,7 @@ MATCHER_P3(IsColor, red, green, blue, "")
     return std::abs(arg.R - red) < Pixel && std::abs(arg.G - green) < Pixel && std::abs(arg.B - blue) < Pixel;
 }
 
-TEST(HSBColor, GoesThereAndBack)
+TEST(HSBColor, ConvertsBothWays)
 {
     const struct
     {
@@ -85,7 +85,7 @@ TEST(HSBColor, GoesThereAndBack)
     }
 }
 
-TEST(ColorPicker, TellsWhatTheFingerChoosesAndNothingElse)
+TEST(ColorPicker, ReportsOnlyColoursPickedByTouch)
 {
     OpenScene scene("ColorPicker");
     std::vector<Color> told;
@@ -99,7 +99,7 @@ TEST(ColorPicker, TellsWhatTheFingerChoosesAndNothingElse)
     EXPECT_THAT(told, testing::ElementsAre(IsColor(0, 1, 1), IsColor(0.25f, 0.5f, 0.5f)));
 }
 
-TEST(SliderWithInputField, DragsAndTypesOneNumber)
+TEST(SliderWithInputField, KeepsSliderAndFieldInSync)
 {
     OpenScene scene("ColorPicker"); // from 0.2 to 1.5
     auto& widget = scene.Find<SliderWithInputField>();
@@ -150,7 +150,7 @@ TEST(Cheats, RowsAreSelectedInSelectionModeOnly)
     EXPECT_EQ(told, 1);
 }
 
-TEST(Cheats, SpinnerKeepsWhatIsLeftOfADrag)
+TEST(Cheats, SpinnerCarriesOverPartialSteps)
 {
     OpenScene scene("Cheats");
     auto& spinner = scene.Find<Spinner>(); // 20 pixels per step

@@ -23,7 +23,7 @@ using namespace engine;
 namespace
 {
 
-double NumberFrom0(std::string_view text, const char* what)
+double ParseNonNegative(std::string_view text, const char* what)
 {
     const std::optional<double> number = ParseDouble(text);
     if (!number || !std::isfinite(*number) || *number < 0)
@@ -46,7 +46,7 @@ std::string CommandWords::Word(const char* what)
 
 double CommandWords::Number(const char* what)
 {
-    return NumberFrom0(Word(what), what);
+    return ParseNonNegative(Word(what), what);
 }
 
 Json CommandWords::Value(const char* what)
@@ -61,7 +61,7 @@ double CommandWords::LastNumber(const char* what)
 {
     const size_t start = _rest.find_last_of(" \t");
     const std::string_view word = start == _rest.npos ? _rest : _rest.substr(start + 1);
-    const double number = NumberFrom0(word, what);
+    const double number = ParseNonNegative(word, what);
     _rest = unicode::Trim(_rest.substr(0, _rest.size() - word.size()));
     return number;
 }
@@ -132,7 +132,7 @@ std::string Driver::Answer(std::string_view line)
             throw ArgumentError(fmt::format("there is no command \"{}\"{}", name, DidYouMean(name, names)));
         }
         if (std::ranges::find(LastingCommands, name) == LastingCommands.end())
-            NeedRunning();
+            RequireRunning();
         usage = command->second.Usage;
         command->second.Run(words, answer);
     }
@@ -148,7 +148,7 @@ std::string Driver::Answer(std::string_view line)
     return answer.Write();
 }
 
-void Driver::NeedRunning() const
+void Driver::RequireRunning() const
 {
     if (!_game.IsRunning())
         throw Error("the game has quit; \"restart\" starts it again");
@@ -156,7 +156,7 @@ void Driver::NeedRunning() const
 
 void Driver::Frame()
 {
-    NeedRunning();
+    RequireRunning();
     _game.Frame();
     for (const std::function<void()>& look : _watches)
         look();
@@ -181,17 +181,17 @@ namespace
 {
 
 // Members that aren't in `wanted` may be anything; lists must have the same length.
-bool Holds(const Json& actual, const Json& wanted)
+bool MatchesJson(const Json& actual, const Json& wanted)
 {
     if (wanted.IsObject())
     {
         for (const auto& [name, value] : wanted.Members())
-            if (const Json* member = actual.Find(name); !member || !Holds(*member, value))
+            if (const Json* member = actual.Find(name); !member || !MatchesJson(*member, value))
                 return false;
         return actual.IsObject();
     }
     if (wanted.IsArray())
-        return actual.IsArray() && std::ranges::equal(actual.Items(), wanted.Items(), Holds);
+        return actual.IsArray() && std::ranges::equal(actual.Items(), wanted.Items(), MatchesJson);
     if (wanted.IsNumber() && actual.IsNumber())
         return actual.As<double>() == wanted.As<double>();
     return actual == wanted;
@@ -199,7 +199,7 @@ bool Holds(const Json& actual, const Json& wanted)
 
 } // namespace
 
-bool Driver::StateHolds(const Json& wanted) const
+bool Driver::StateMatches(const Json& wanted) const
 {
     for (const auto& [name, value] : wanted.Members())
     {
@@ -207,7 +207,7 @@ bool Driver::StateHolds(const Json& wanted) const
             _state, name, [](const auto& one) -> auto& { return one.first; });
         if (member == _state.end())
             throw ArgumentError(fmt::format("the state has no \"{}\"", name));
-        if (!Holds(member->second(), value))
+        if (!MatchesJson(member->second(), value))
             return false;
     }
     return true;
@@ -262,7 +262,7 @@ void Prefer(std::vector<SceneObject*>& found, Test isMeant)
 
 SceneObject& Driver::FindObject(const std::string& target) const
 {
-    NeedRunning();
+    RequireRunning();
     const size_t colon = target.find(':');
     if (const auto named = _targets.find(target.substr(0, colon)); named != _targets.end())
     {

@@ -52,19 +52,19 @@ public:
     void AddTarget(std::string name, std::function<engine::SceneObject*(const std::string& which)> find);
 
     std::string Answer(std::string_view line);
-    bool IsOver() const { return _over; } // after `quit`
+    bool IsOver() const { return _isOver; } // after `quit`
 
     // For commands.
     GameRun& Game() { return _game; }
-    void NeedRunning() const; // throws if the game has quit
+    void RequireRunning() const; // throws if the game has quit
     void Frame();
     void Run(double seconds); // at 60 frames a second
     engine::Json State() const;
-    bool StateHolds(const engine::Json& wanted) const;
+    bool StateMatches(const engine::Json& wanted) const;
     // Takes a unique end of the object's path, or a target's name. Throws unless there is exactly one.
     engine::SceneObject& FindObject(const std::string& target) const;
     bool IsTarget(const std::string& name) const { return _targets.contains(name); }
-    void End() { _over = true; }
+    void End() { _isOver = true; }
 
 private:
     struct Entry
@@ -78,7 +78,7 @@ private:
     std::vector<std::pair<std::string, std::function<engine::Json()>>> _state;
     std::vector<std::function<void()>> _watches;
     std::map<std::string, std::function<engine::SceneObject*(const std::string&)>> _targets;
-    bool _over = false;
+    bool _isOver = false;
 };
 
 // The commands and state of each feature.

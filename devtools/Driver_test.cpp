@@ -75,7 +75,7 @@ protected:
     Driver _driver;
 };
 
-TEST_F(DriverTest, AWrongCommandSaysWhyAndChangesNothing)
+TEST_F(DriverTest, InvalidCommandsReportWhyAndChangeNothing)
 {
     const std::pair<const char*, const char*> cases[] = {
         {"dance", "there is no command \"dance\""},
@@ -108,7 +108,7 @@ TEST_F(DriverTest, AWrongCommandSaysWhyAndChangesNothing)
     EXPECT_EQ(Runtime::Clock().Monotonic(), start);
 }
 
-TEST_F(DriverTest, TouchesReachWhatAPlayerCouldTouch)
+TEST_F(DriverTest, TapsReachOnlyUncoveredObjects)
 {
     SceneObject& canvas = AddCanvas();
     AddButton(canvas, "Buy", {0, 300});
@@ -131,7 +131,7 @@ TEST_F(DriverTest, TouchesReachWhatAPlayerCouldTouch)
     EXPECT_EQ(Answer("tree Canvas")["children"].Size(), 3u);
 }
 
-TEST_F(DriverTest, UntilWaitsNoLongerThanNeeded)
+TEST_F(DriverTest, UntilStopsAsSoonAsTheStateMatches)
 {
     SceneObject::New("Timer"); // something to run
     Runtime::OnStep(FrameStep::Tweens, [this] { ++_coins; });
@@ -143,7 +143,7 @@ TEST_F(DriverTest, UntilWaitsNoLongerThanNeeded)
     EXPECT_EQ(_coins, 90);
 }
 
-TEST_F(DriverTest, SleepIsTimeWithoutTheGame)
+TEST_F(DriverTest, SleepPassesTimeWithTheGamePaused)
 {
     int pauses = 0;
     Runtime::OnPause().Add({[&](bool paused)
@@ -158,7 +158,7 @@ TEST_F(DriverTest, SleepIsTimeWithoutTheGame)
     EXPECT_LT(Time::UnscaledNow() - played, 1);
 }
 
-TEST_F(DriverTest, OnlyAKillTellsTheGameNothing)
+TEST_F(DriverTest, RestartQuitsProperlyUnlessKilled)
 {
     int quits = 0;
     Runtime::OnQuit().Add({[&]
@@ -186,7 +186,7 @@ TEST_F(DriverTest, OnlyAKillTellsTheGameNothing)
     Expect("run 1");
 }
 
-TEST_F(DriverTest, HelpListsCommandsWithTheirWords)
+TEST_F(DriverTest, HelpListsCommandsWithTheirArguments)
 {
     EXPECT_THAT(Answer("help")["commands"].Items(),
                 testing::IsSupersetOf({Json("run SECONDS"), Json("until JSON SECONDS")}));
@@ -206,7 +206,7 @@ std::string Play(const std::string& arguments, const std::string& commands)
     return output + "exit " + std::to_string(WEXITSTATUS(pclose(pipe)));
 }
 
-TEST(Program, TwoEqualRunsAnswerTheSame)
+TEST(Program, EqualRunsGiveEqualAnswers)
 {
     const std::string commands =
         R"(run 2\nstate\ntap 540,900\nsleep 3600\nrun 1\ntree\nrestart\nrun 1\nstate\nlog\nquit\n)";
@@ -269,7 +269,7 @@ private:
     int _commands = -1;
 };
 
-TEST(Program, ASecondGameKeepsOffTheSavesOfTheFirst)
+TEST(Program, ASecondInstanceCannotUseTheSameSaves)
 {
     const TemporaryFolder saves;
     const std::string arguments = "--drive --data " + saves.Path();
@@ -279,13 +279,13 @@ TEST(Program, ASecondGameKeepsOffTheSavesOfTheFirst)
     EXPECT_THAT(Play(arguments, "quit"), testing::EndsWith("exit 0"));
 }
 
-TEST(Program, MessagesThatNobodyHearsGoIntoNoSave)
+TEST(Program, LogsNeverEndUpInASaveIfStderrIsClosed)
 {
     const TemporaryFolder saves;
     EXPECT_EQ(RunningProgram("--drive --data " + saves.Path() + " 2>&-").FileOf(STDERR_FILENO), "/dev/null");
 }
 
-TEST(Program, SignalsSaveAndQuit)
+TEST(Program, SavesAndQuitsOnSignals)
 {
     for (const int signal : {SIGINT, SIGTERM, SIGHUP})
     {

@@ -19,7 +19,7 @@ void PictureOfPieces::Describe(TypeBuilder<PictureOfPieces>& type)
     type.Base<Component>()
         .Field("picture", &PictureOfPieces::_picture, Field::Main)
         .Field("piece", &PictureOfPieces::_piece)
-        .Field("away", &PictureOfPieces::_mostAway);
+        .Field("away", &PictureOfPieces::_maxMissing);
 }
 
 void PictureOfPieces::OnStart()
@@ -45,15 +45,15 @@ velk::MergedMeshID PictureOfPieces::Put(int piece)
 
 void PictureOfPieces::OnFrame()
 {
-    constexpr int leaving = 10; // in each frame
-    for (int i = 0; i < leaving; ++i)
+    constexpr int removedPerFrame = 10; // in each frame
+    for (int i = 0; i < removedPerFrame; ++i)
     {
         const int piece = random::Range(0, int(_pieces.size()));
         if (_merger->EnqueueMeshRemoval(_pieces[size_t(piece)]))
-            _away.push_back(piece);
+            _missing.push_back(piece);
     }
-    for (; int(_away.size()) > _mostAway; _away.pop_front())
-        _pieces[size_t(_away.front())] = Put(_away.front());
+    for (; int(_missing.size()) > _maxMissing; _missing.pop_front())
+        _pieces[size_t(_missing.front())] = Put(_missing.front());
 }
 
 void FlagMesh::OnCreate()

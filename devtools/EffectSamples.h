@@ -27,12 +27,12 @@ private:
 
     engine::Ref<engine::Texture> _picture;
     engine::Ref<engine::Mesh> _piece; // one unit wide
-    int _mostAway = 400;
+    int _maxMissing = 400;
 
     engine::Ref<velk::MeshMerger> _merger;
     engine::Ref<engine::Material> _material;
     std::vector<velk::MergedMeshID> _pieces;
-    std::deque<int> _away;
+    std::deque<int> _missing;
 };
 
 // A cloth for the skinned renderer on the same object. Its bones hold it from left to right, and share the

@@ -22,9 +22,9 @@ namespace devtools
 using namespace engine;
 using namespace velk;
 
-constexpr double SecondsBetweenChanges = 1.2;
-constexpr float SecondsOfTimers = 4;
-constexpr int Looks = 3; // of components with more than two
+constexpr double ChangeInterval = 1.2;
+constexpr float TimerDuration = 4;
+constexpr int StateCount = 3; // of components with more than two
 constexpr int GainedCoins = 25;
 
 void EndlessChange::Describe(TypeBuilder<EndlessChange>& type)
@@ -40,7 +40,7 @@ void EndlessChange::OnFrame()
 {
     if (Time::Now() < _nextChange)
         return;
-    _nextChange = Time::Now() + SecondsBetweenChanges;
+    _nextChange = Time::Now() + ChangeInterval;
     Change();
 }
 
@@ -61,7 +61,7 @@ void EndlessChange::Change()
 
     ForEach<IToggleable>([&](auto& toggle) { toggle.SetState(isOn); });
     ForEach<AMultiStateBehaviour>([&](auto& states)
-                                  { states.ApplyState(std::to_string(_changes % Looks + 1)); });
+                                  { states.ApplyState(std::to_string(_changes % StateCount + 1)); });
     ForEach<AProgressBarController>([&](auto& bar) { bar.SetProgress(share); });
     ForEach<MonoGraphic>([&](auto& graphic) { graphic.DOColor(color, 1); });
     if (_switch)
@@ -99,7 +99,7 @@ void EndlessChange::Change()
         {
             ITimerManager& timers = *TimerManager::Service();
             if (!timers.IsTimerRunning(timer.TimerID()))
-                timers.CreateTimer(timer.TimerID(), SecondsOfTimers);
+                timers.CreateTimer(timer.TimerID(), TimerDuration);
         });
 }
 

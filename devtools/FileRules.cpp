@@ -255,7 +255,7 @@ Names GivenQuests()
     return quests;
 }
 
-// A tutorial sets a flag once the player knows it.
+// A tutorial must set a flag that keeps it from starting again.
 void CheckTutorialEnds(const Json& tutorial)
 {
     const Names asked = TextsUnder(tutorial["startIf"], "flag"), set = TextsUnder(tutorial["steps"], "flag");
@@ -276,7 +276,7 @@ void CheckRows(const Json& units)
                 ContentFiles::Report(unit, "this row has no \"" + name + "\"");
 }
 
-int MostUnits(const std::string& worlds)
+int MaxUnitCount(const std::string& worlds)
 {
     int most = 0;
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
@@ -293,7 +293,7 @@ void CheckWorlds(const ContentFile& file, const Json& json)
         worlds.push_back(world["id"].Or(std::string()));
     const Json* map = FlatTemplate(json["worldMap"].Or(std::string()));
     const size_t pins = map ? TextsUnder(*map, "pins").size() : json["levels"].Size();
-    const int units = MostUnits(file.Name);
+    const int units = MaxUnitCount(file.Name);
     int before = 0;
     for (const Json& entry : json["levels"].Items())
     {

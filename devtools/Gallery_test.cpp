@@ -11,7 +11,7 @@ namespace
 using namespace engine;
 
 // Scenes that only developers see must work too: templates are tried out there first.
-TEST(Gallery, EveryScreenAndWindowPlaysWithoutAnError)
+TEST(Gallery, EveryDeveloperSceneRunsWithoutErrors)
 {
     const std::pair<const char*, std::vector<std::string>> scenes[] = {
         {"MainScreenMockup", {"tap HudBottom/Shop", "run 12"}}, // more than a lap

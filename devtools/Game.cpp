@@ -9,11 +9,11 @@ Ref<GameMode> PlayedMode()
     return mode && mode->IsInitializationComplete() ? mode : nullptr;
 }
 
-GameMode& NeedPlayedMode()
+GameMode& RequirePlayedMode()
 {
     const Ref<GameMode> mode = PlayedMode();
     if (!mode)
-        throw Error(StillLoads);
+        throw Error(StillLoadingMessage);
     return *mode;
 }
 

@@ -7,10 +7,10 @@ namespace devtools
 {
 using namespace game;
 
-constexpr const char* StillLoads = "the game still loads; \"run 3\" lets it";
+constexpr const char* StillLoadingMessage = "the game still loads; \"run 3\" lets it";
 
 // Null while the mode is changing or the game is loading.
 Ref<GameMode> PlayedMode();
-GameMode& NeedPlayedMode(); // for commands: throws if there is none
+GameMode& RequirePlayedMode(); // for commands: throws if there is none
 
 } // namespace devtools

@@ -43,7 +43,7 @@ private:
 };
 
 // Driven runs must be repeatable, so they don't start at the machine's time.
-DateTime DriversUtc()
+DateTime DefaultUtc()
 {
     return DateTime::Of(2026, 1, 31, 10);
 }
@@ -57,7 +57,7 @@ GameRun::GameRun(Arguments arguments) : _arguments(std::move(arguments))
     // Headless: sizes of pictures and texts count, their pixels don't.
     if (_arguments.Drive)
         draw::Graphics::Start(nullptr, ArtFolders());
-    _utc = _arguments.Utc.value_or(DriversUtc()).Ticks();
+    _utc = _arguments.Utc.value_or(DefaultUtc()).Ticks();
     // Without a folder of its own, a script would play on the player's saves.
     if (_arguments.Drive && _arguments.DataFolder.empty())
     {
@@ -86,7 +86,7 @@ void GameRun::Start()
 
 void GameRun::StartFromNotification(int id)
 {
-    _openedFrom = id;
+    _startNotificationId = id;
     Start();
 }
 
@@ -115,17 +115,17 @@ void GameRun::StartEmpty()
         Screen::FitToWindow(_arguments.Size);
     if (!_arguments.RemoteFile.empty())
         LocalSettings::Set("remote", "file", _arguments.RemoteFile);
-    if (const int id = std::exchange(_openedFrom, 0))
+    if (const int id = std::exchange(_startNotificationId, 0))
         LocalSettings::Set("notifications", "openedFrom", id);
-    if (_arguments.Drive && !_arguments.AskFirst)
-        AnswerFirstQuestions();
+    if (_arguments.Drive && !_arguments.AskConsent)
+        AnswerConsentQuestions();
     if (_arguments.Drive)
         LocalSettings::Set("store", "viewer", "back");
-    game::FeatureUnlockAnim::Silence(_arguments.Drive && !_arguments.AskFirst);
+    game::FeatureUnlockAnim::SetSilent(_arguments.Drive && !_arguments.AskConsent);
     _running = true;
 }
 
-void GameRun::AnswerFirstQuestions()
+void GameRun::AnswerConsentQuestions()
 {
     Preferences& answers = Preferences::Shared();
     answers.SetInt(velk::ConsentManager::PRIVACY_POLICY_AND_TOS_CONSENT_NAME, 1);
@@ -154,10 +154,10 @@ void GameRun::Frame(double seconds)
 
 void GameRun::PassTime(double seconds)
 {
-    ManualClock night; // the game's own clock only exists while it runs
-    night.Seconds = _seconds;
-    night.Utc = _utc;
-    ManualClock& clock = _running ? *_clock : night;
+    ManualClock stoppedClock; // the game's own clock only exists while it runs
+    stoppedClock.Seconds = _seconds;
+    stoppedClock.Utc = _utc;
+    ManualClock& clock = _running ? *_clock : stoppedClock;
     clock.Advance(seconds);
     _seconds = clock.Seconds;
     _utc = clock.Utc;
@@ -165,7 +165,7 @@ void GameRun::PassTime(double seconds)
 
 void GameRun::QuitWhenAsked()
 {
-    if (_running && (Runtime::IsQuitRequested() || QuitSignals::Came()))
+    if (_running && (Runtime::IsQuitRequested() || QuitSignals::WasReceived()))
         Quit();
 }
 

@@ -42,7 +42,7 @@ public:
 
     static engine::draw::Graphics::Options ArtFolders();
     // Answers what new players are asked before the game loads, for games that play by themselves.
-    static void AnswerFirstQuestions();
+    static void AnswerConsentQuestions();
 
 private:
     Arguments _arguments;
@@ -51,7 +51,7 @@ private:
     double _seconds = 0;
     int64_t _utc = 0;
     int _starts = 0;
-    int _openedFrom = 0; // the notification that the next start comes from, or 0
+    int _startNotificationId = 0; // the notification that the next start comes from, or 0
     bool _running = false;
 };
 

@@ -35,18 +35,18 @@ using testing::HasSubstr;
 class GameStart : public testing::Test
 {
 protected:
-    explicit GameStart(bool askFirst = false) : _game(Driven(_device.Path(), askFirst)), _driver(_game)
+    explicit GameStart(bool asksConsent = false) : _game(Driven(_device.Path(), asksConsent)), _driver(_game)
     {
         log::TakeLines(); // what other tests left
         AddAllCommands(_driver);
         _game.Start();
     }
 
-    static Arguments Driven(const std::string& folder, bool askFirst)
+    static Arguments Driven(const std::string& folder, bool asksConsent)
     {
         Arguments arguments;
         arguments.Drive = true;
-        arguments.AskFirst = askFirst;
+        arguments.AskConsent = asksConsent;
         arguments.DataFolder = folder;
         return arguments;
     }
@@ -77,7 +77,7 @@ protected:
 
 } // namespace
 
-TEST_F(GameStart, ANewPlayerIsOnTheMainScreenAtOnce)
+TEST_F(GameStart, NewPlayersReachTheMainScreenWithinASecond)
 {
     const double seconds = SecondsToMainScreen();
     EXPECT_GT(seconds, 0);
@@ -86,7 +86,7 @@ TEST_F(GameStart, ANewPlayerIsOnTheMainScreenAtOnce)
     ExpectNoErrors();
 }
 
-TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
+TEST_F(GameStart, StartsEvenIfAServiceFailsOrNeverAnswers)
 {
     const std::tuple<const char*, const char*, Json, double> cases[] = {
         {"backend", "failNext", 1, 1},
@@ -128,7 +128,7 @@ TEST_F(GameStart, AServerThatFailsOrNeverAnswersOnlyCostsTime)
     }
 }
 
-TEST_F(GameStart, ADiskThatTakesNoFilesStillPlays)
+TEST_F(GameStart, RunsWithoutAWritableDisk)
 {
     // A file in place of the folder also stops users who may write to a read-only folder.
     std::filesystem::remove_all(_device.Path());
@@ -161,7 +161,7 @@ TEST_F(GameStart, ADiskThatTakesNoFilesStillPlays)
         EXPECT_TRUE(told.insert(line.Write()).second) << "told again: " << line.Write();
 }
 
-TEST_F(GameStart, TheServerSaysWhatPlayersStartWithFindAndWin)
+TEST_F(GameStart, RemoteValuesSetStartCoinsCratesAndPrizes)
 {
     Do("remote start_coins 5000");
     Do(R"(remote box_levels {"free": [[{"lvl": 3, "w": 1}]], "golden": [[]]})");
@@ -179,7 +179,7 @@ TEST_F(GameStart, TheServerSaysWhatPlayersStartWithFindAndWin)
     EXPECT_EQ(Do("log")["lines"].Size(), 1u) << "that list is named";
 }
 
-TEST_F(GameStart, GoldBarsOfOldPlayersBecomeTools)
+TEST_F(GameStart, OldGoldBarsAreConvertedToTools)
 {
     SecondsToMainScreen();
     Do("give PrestigeGoldBars 410");
@@ -189,7 +189,7 @@ TEST_F(GameStart, GoldBarsOfOldPlayersBecomeTools)
     EXPECT_EQ(Money("TownTools"), 20);
 }
 
-TEST_F(GameStart, DamagedFilesCostTheirContentAndNothingElse)
+TEST_F(GameStart, DamagedSavesAreReplacedByDefaults)
 {
     SecondsToMainScreen();
     Do("give Coins 500");
@@ -209,7 +209,7 @@ TEST_F(GameStart, DamagedFilesCostTheirContentAndNothingElse)
     }
 }
 
-TEST_F(GameStart, EachModeHasItsOwnMoneyAndComesBackAsItWasLeft)
+TEST_F(GameStart, EachModeKeepsItsOwnMoneyAcrossRestarts)
 {
     SecondsToMainScreen();
     Do("give Coins 500");
@@ -225,7 +225,7 @@ TEST_F(GameStart, EachModeHasItsOwnMoneyAndComesBackAsItWasLeft)
     ExpectNoErrors();
 }
 
-TEST_F(GameStart, KilledInAnyFrameItFindsTheLastSavedState)
+TEST_F(GameStart, LoadsTheLastSavedStateIfKilledInAnyFrame)
 {
     SecondsToMainScreen();
     Do("give Diamonds 5");
@@ -241,7 +241,7 @@ TEST_F(GameStart, KilledInAnyFrameItFindsTheLastSavedState)
     ExpectNoErrors();
 }
 
-TEST_F(GameStart, ChangesOfModeWaitForEachOther)
+TEST_F(GameStart, ModeChangesAreQueued)
 {
     SecondsToMainScreen();
     Do("mode event");
@@ -253,7 +253,7 @@ TEST_F(GameStart, ChangesOfModeWaitForEachOther)
     ExpectNoErrors();
 }
 
-TEST_F(GameStart, OnlyAVersionThatWasPlayedBeforeTakesOldRemoteValues)
+TEST_F(GameStart, FirstStartOfAVersionIgnoresCachedRemoteValues)
 {
     struct Backend : LocalRemoteBackend
     {
@@ -275,7 +275,7 @@ TEST_F(GameStart, OnlyAVersionThatWasPlayedBeforeTakesOldRemoteValues)
     }
 }
 
-TEST_F(GameStart, ADeviceShortOfMemoryStillStarts)
+TEST_F(GameStart, StartsOnADeviceLowOnMemory)
 {
     SecondsToMainScreen();
     Do("lowmemory");
@@ -292,7 +292,7 @@ protected:
     int Stored(const char* name) { return Preferences::Shared().Int(name, -1); }
 };
 
-TEST_F(FirstStart, ANewPlayerIsAskedBeforeAnythingElseStarts)
+TEST_F(FirstStart, AsksForConsentBeforeAnythingElseStarts)
 {
     Do("run 30");
     EXPECT_TRUE(Scenes::FindObject("ConsentPrivacy"));
@@ -321,7 +321,7 @@ TEST_F(FirstStart, ANewPlayerIsAskedBeforeAnythingElseStarts)
     ExpectNoErrors();
 }
 
-TEST_F(FirstStart, ARefusalIsKeptAndObeyed)
+TEST_F(FirstStart, RefusedConsentIsRememberedAndRespected)
 {
     Do("run 1");
     Do("restart kill"); // without an answer the first question comes back

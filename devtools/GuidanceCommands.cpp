@@ -39,10 +39,10 @@ void EndTutorials(CommandWords& words)
     if (which != "skip" && which != "none")
         throw ArgumentError("\"tutorial\" knows skip and none, not \"" + which + "\"");
     words.End();
-    NeedPlayedMode();
+    RequirePlayedMode();
     if (which == "none")
         for (const Ref<ATutorialStepList>& list : Assets::All<ATutorialStepList>())
-            MarkAsLearnt(*list);
+            MarkAsCompleted(*list);
     if (auto* running = dynamic_cast<IntroTutorial*>(RunningTutorial()))
         running->GiveUp();
 }

@@ -99,7 +99,7 @@ void Give(CommandWords& words)
     CurrencyID currency{};
     if (!EnumFromName(name, currency))
         throw ArgumentError("there is no currency \"" + name + "\"");
-    GameMode& mode = NeedPlayedMode();
+    GameMode& mode = RequirePlayedMode();
     if (currency == CurrencyID::XP) // which the economy counts, not the wallet
         return mode.Economy().AddPlayerXP(int(amount));
     Currency::Instance()->AddCurrency(currency, amount, true);
@@ -108,14 +108,14 @@ void Give(CommandWords& words)
 // Otherwise the calendar would give the next event's theme to a live event that is played outside it.
 void StopCalendar(const GameModeDefinition& mode)
 {
-    constexpr float ACentury = 100.f * 365 * 24 * 3600; // seconds
+    constexpr float Century = 100.f * 365 * 24 * 3600; // seconds
     const Ref<AEventManager> events = AEventManager::Instance();
     if (!events || &mode == GameMode::Main())
         return;
     if (const Ref<EventDefinition> event = events->CurrentEvent();
         event && event->GameModeDefinition == &mode)
         return;
-    TimerManager::Service()->CreateTimer(EventManager::TimerID, ACentury);
+    TimerManager::Service()->CreateTimer(EventManager::TimerID, Century);
 }
 
 void ChangeMode(CommandWords& words)
@@ -131,12 +131,12 @@ void ChangeMode(CommandWords& words)
         Ref<AGameModeSkin> skin = Assets::Load<AGameModeSkin>(theme);
         if (!skin)
             throw ArgumentError("there is no theme \"" + theme + "\"");
-        if (mode == NeedPlayedMode().Definition())
+        if (mode == RequirePlayedMode().Definition())
             throw ArgumentError("the mode that is played keeps its theme");
         mode->SetGameModeSkin(skin);
     }
     if (!MainScreenController::Instance()) // nothing would react to it
-        throw Error(StillLoads);
+        throw Error(StillLoadingMessage);
     StopCalendar(*mode);
     MainScreenController::ChangeMode(*mode);
 }

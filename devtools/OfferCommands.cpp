@@ -28,7 +28,7 @@ void AddOfferCommands(Driver& driver)
                       {
                           const double seconds = words.Number("SECONDS");
                           words.End();
-                          NeedPlayedMode();
+                          RequirePlayedMode();
                           const Ref<SpecialOffersManager> manager = SpecialOffersManager::Instance();
                           if (manager)
                               manager->DebugExpireCurrentOffer(float(seconds));

@@ -29,7 +29,7 @@ namespace
 using namespace engine;
 using namespace std::chrono_literals;
 
-constexpr auto PauseBetweenLooks = 50ms; // while the window is minimised
+constexpr auto PollInterval = 50ms; // while the window is minimised
 
 bool StartDrawing(platform::Window& window)
 {
@@ -69,7 +69,7 @@ int Play(GameRun& game, const Arguments& arguments)
     {
         Runtime::Frame();
         if (Runtime::IsPaused())
-            std::this_thread::sleep_for(PauseBetweenLooks);
+            std::this_thread::sleep_for(PollInterval);
         game.QuitWhenAsked();
     }
     Audio::SetDevice(nullptr);
@@ -84,7 +84,7 @@ int Drive(GameRun& game)
     AddAllCommands(driver);
     game.Start();
     std::string line;
-    while (!driver.IsOver() && !QuitSignals::Came() && std::getline(std::cin, line))
+    while (!driver.IsOver() && !QuitSignals::WasReceived() && std::getline(std::cin, line))
         if (!line.empty())
             std::cout << driver.Answer(line) << std::endl;
     if (game.IsRunning())

@@ -8,7 +8,7 @@ namespace devtools
 namespace
 {
 
-std::atomic<bool> SignalCame = false;
+std::atomic<bool> IsSignalReceived = false;
 static_assert(std::atomic<bool>::is_always_lock_free, "signal handlers may touch nothing else");
 
 } // namespace
@@ -20,7 +20,7 @@ void QuitSignals::Listen()
     };
     action.sa_handler = [](int)
     {
-        SignalCame = true;
+        IsSignalReceived = true;
     };
     action.sa_flags = SA_RESETHAND; // and no SA_RESTART: the driver stops waiting for a command
     for (const int signal : {SIGINT, SIGTERM, SIGHUP})
@@ -28,9 +28,9 @@ void QuitSignals::Listen()
     std::signal(SIGPIPE, SIG_IGN); // a closed reader must not end the game without saving
 }
 
-bool QuitSignals::Came()
+bool QuitSignals::WasReceived()
 {
-    return SignalCame;
+    return IsSignalReceived;
 }
 
 } // namespace devtools

@@ -9,7 +9,7 @@ class QuitSignals
 {
 public:
     static void Listen();
-    static bool Came();
+    static bool WasReceived();
 };
 
 } // namespace devtools

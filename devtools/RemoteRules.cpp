@@ -9,8 +9,8 @@
 #include "engine/content/ContentFiles.h"
 #include "engine/content/ContentReading.h"
 #include "framework/data/regeneration/RegeneratingCurrency.h"
-#include "framework/data/remote/AskedRemoteValues.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/remote/RequestedRemoteValues.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/data/values/SerializableTime.h"
 #include "game/board/bonus/ABonusManager.h"
@@ -193,7 +193,7 @@ void CheckRemoteValues(std::vector<std::string>& mistakes)
                 if (const auto [first, isNew] = told.emplace(name, value); !isNew)
                     ContentFiles::Report(
                         value, fmt::format("\"{}\" stands in {} already, and only one of them counts", name,
-                                           ContentFiles::PlaceOf(first->second)));
+                                           ContentFiles::LocationOf(first->second)));
             }
     for (LogLine& line : log::TakeLines())
         mistakes.push_back(std::move(line.Text));
@@ -202,7 +202,7 @@ void CheckRemoteValues(std::vector<std::string>& mistakes)
 std::vector<std::string> UnlistedRemoteValues()
 {
     std::vector<std::string> unlisted;
-    std::ranges::copy_if(velk::AskedRemoteValues(), std::back_inserter(unlisted),
+    std::ranges::copy_if(velk::RequestedRemoteValues(), std::back_inserter(unlisted),
                          [](const std::string& name) {
                              return std::ranges::none_of(RemoteValues(), [&](const auto& value)
                                                          { return value.first == name; });

@@ -19,12 +19,12 @@ using ::testing::Each;
 using ::testing::HasSubstr;
 using ::testing::IsEmpty;
 
-constexpr double StepOfTheHour = 0.05; // seconds a frame
+constexpr double StepOfTheHour = 0.05; // seconds per frame
 
-// What is done from inside hooks, events and answers.
+// Called from inside hooks, events and answers.
 std::function<void()> Mischief;
 
-// A view that does mischief whenever its window is shown or hidden.
+// A view that calls `Mischief` whenever its window is shown or hidden.
 struct RashView : AViewBehaviour
 {
     static void Describe(TypeBuilder<RashView>& type) { type.Base<AViewBehaviour>(); }
@@ -86,7 +86,7 @@ protected:
 
 } // namespace
 
-TEST_F(ScreenGalleryTest, WindowsAnswerTheBackKeyAndTheScreenBelowGetsTheFocusBack)
+TEST_F(ScreenGalleryTest, BackKeyClosesWindowsAndReturnsFocusToTheScreen)
 {
     EXPECT_EQ(Screens().CurrentScreenID(), "GalleryGarage");
     EXPECT_TRUE(Tap("Ask"));
@@ -111,7 +111,7 @@ TEST_F(ScreenGalleryTest, WindowsAnswerTheBackKeyAndTheScreenBelowGetsTheFocusBa
 }
 
 // An hour in which both the player and the game may do anything at any time.
-TEST_F(ScreenGalleryTest, NoOrderOfEventsBlocksTheGameOrLosesAnAnswer)
+TEST_F(ScreenGalleryTest, RandomEventsNeverBlockTheGameOrLoseAResult)
 {
     log::SetPrinting(false);
     LibraryRandom chance(3);

@@ -47,7 +47,7 @@ public:
         Note(name, heard, pitch);
         return heard;
     }
-    void PlayMusic(std::vector<sound::ClipLoader> playlist, bool keepsPlace) override
+    void PlayMusic(std::vector<sound::ClipLoader> playlist, bool keepsPosition) override
     {
         for (sound::ClipLoader& song : playlist)
             song = [this, load = std::move(song)]
@@ -56,7 +56,7 @@ public:
                 Note(clip ? clip->Name : "none", _inner->IsMusicMuted() ? 0 : sound::MusicVolume, 1);
                 return clip;
             };
-        _inner->PlayMusic(std::move(playlist), keepsPlace);
+        _inner->PlayMusic(std::move(playlist), keepsPosition);
     }
     void MuteEffects(bool muted) override { _inner->MuteEffects(muted); }
     void MuteMusic(bool muted) override
@@ -130,10 +130,10 @@ private:
 };
 
 // While the driver listens, the log is owned by the game's audio.
-struct Ears
+struct SoundLogOwner
 {
     SoundLog* Log = nullptr;
-    ~Ears()
+    ~SoundLogOwner()
     {
         if (Log)
             Audio::SetDevice(nullptr);
@@ -144,29 +144,29 @@ struct Ears
 
 void AddSoundCommands(Driver& driver)
 {
-    auto ears = std::make_shared<Ears>();
+    auto logOwner = std::make_shared<SoundLogOwner>();
     driver.AddCommand("listen", "listen [effects]",
-                      [ears](CommandWords& words, Json& answer)
+                      [logOwner](CommandWords& words, Json& answer)
                       {
                           const std::string what = words.IsEmpty() ? "" : words.Word("");
                           if (!what.empty() && what != "effects")
                               throw ArgumentError("only \"effects\" can stand there");
                           words.End();
-                          if (ears->Log)
-                              ears->Log->Report(answer);
+                          if (logOwner->Log)
+                              logOwner->Log->Report(answer);
                           else
                           {
                               auto log = std::make_unique<SoundLog>();
-                              ears->Log = log.get();
+                              logOwner->Log = log.get();
                               Audio::SetDevice(std::move(log));
                           }
-                          ears->Log->HearOnlyEffects(!what.empty());
+                          logOwner->Log->HearOnlyEffects(!what.empty());
                       });
     driver.AddWatch(
-        [ears]
+        [logOwner]
         {
-            if (ears->Log)
-                ears->Log->HearFrame();
+            if (logOwner->Log)
+                logOwner->Log->HearFrame();
         });
 }
 

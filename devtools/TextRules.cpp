@@ -44,7 +44,7 @@ std::map<std::string, Texts> ReadTexts()
             if (const auto [first, isNew] = texts.emplace(term, text); !isNew)
                 ContentFiles::Report(text,
                                      fmt::format("\"{}\" stands in {} already, and only one of them counts",
-                                                 term, ContentFiles::PlaceOf(first->second)));
+                                                 term, ContentFiles::LocationOf(first->second)));
     }
     return languages;
 }
@@ -89,7 +89,7 @@ void CheckTranslation(const std::string& language, const Texts& original, const 
         {
             if (PlaceholdersIn(found->second) != PlaceholdersIn(text))
                 ContentFiles::Report(found->second, fmt::format("\"{}\" has other {{[...]}} than in {}", term,
-                                                                ContentFiles::PlaceOf(text)));
+                                                                ContentFiles::LocationOf(text)));
         }
         else if (!unitNames.contains(term))
             ContentFiles::Report(text, fmt::format("\"{}\" has no text in content/texts/{}, where it would "

@@ -95,7 +95,7 @@ void Touch(Driver& driver, glm::vec2 point, double seconds)
     driver.Frame();
 }
 
-void Glide(Driver& driver, glm::vec2 from, glm::vec2 to)
+void MoveFinger(Driver& driver, glm::vec2 from, glm::vec2 to)
 {
     const int steps = int(DragDuration * GameRun::FramesPerSecond);
     for (int i = 1; i <= steps; ++i)
@@ -109,7 +109,7 @@ void Drag(Driver& driver, glm::vec2 from, glm::vec2 to)
 {
     Input::PressPointer(from);
     driver.Frame();
-    Glide(driver, from, to);
+    MoveFinger(driver, from, to);
     Input::LiftPointer(to);
     driver.Frame();
 }
@@ -159,7 +159,7 @@ void AddTouchCommands(Driver& driver)
                           const std::string target = words.Word("TARGET");
                           words.End();
                           const glm::vec2 to = DropPoint(driver, target);
-                          Glide(driver, *finger, to);
+                          MoveFinger(driver, *finger, to);
                           *finger = to;
                       });
     driver.AddCommand("lift", "lift",

@@ -31,21 +31,21 @@ void WindowGallery::OnLateFrame()
 
 void WindowGallery::FillParameters(AText& label)
 {
-    const auto twelve = [](const std::string&) -> std::optional<std::string>
+    const auto sampleNumber = [](const std::string&) -> std::optional<std::string>
     {
         return "12";
     };
-    label.SetText(Localization::Substitute(label.GetText(), Localization::Lookup(twelve), false));
+    label.SetText(Localization::Substitute(label.GetText(), Localization::Lookup(sampleNumber), false));
 }
 
 void WindowGallery::Next()
 {
-    Show(_shown + 1);
+    Show(_shownIndex + 1);
 }
 
 void WindowGallery::Previous()
 {
-    Show(_shown - 1);
+    Show(_shownIndex - 1);
 }
 
 void WindowGallery::Show(int index)
@@ -55,8 +55,8 @@ void WindowGallery::Show(int index)
     if (_window)
         DestroyImmediate(_window);
     const int count = int(Windows.size());
-    _shown = (index + count) % count;
-    const SceneObject* original = FindTemplate(Windows[size_t(_shown)]);
+    _shownIndex = (index + count) % count;
+    const SceneObject* original = FindTemplate(Windows[size_t(_shownIndex)]);
     if (!original)
         return;
     _window = &Instantiate(*original, &Owner());

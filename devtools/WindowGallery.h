@@ -33,7 +33,7 @@ public:
 private:
     void Show(int index);
 
-    int _shown = 0;
+    int _shownIndex = 0;
     engine::Ref<engine::SceneObject> _window;
 };
 

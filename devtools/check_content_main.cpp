@@ -10,7 +10,7 @@
 // it also tells a build server.
 int main(int count, char** words)
 {
-    const bool tellsServer = count > 1 && std::string_view(words[1]) == "--teamcity";
+    const bool isTeamCity = count > 1 && std::string_view(words[1]) == "--teamcity";
     devtools::Arguments arguments;
     arguments.Drive = true;
     devtools::GameRun game(arguments);
@@ -18,7 +18,7 @@ int main(int count, char** words)
     engine::log::SetPrinting(false);
     const std::vector<std::string> mistakes = devtools::FindContentMistakes();
     for (const std::string& mistake : mistakes)
-        if (tellsServer)
+        if (isTeamCity)
             devtools::TeamCityServiceMessages::MessageBuildProblem(mistake);
         else
             std::printf("%s\n", mistake.c_str());

@@ -6,9 +6,9 @@
 
 Each new car comes with what has filled the board since the last one. Acts every second or two, reads windows, spends
 spare coins in the shop, and looks after quests, upgrades, offers and the live event. Counts what interrupts a newcomer:
-that should be some eight times in 25 minutes, a minute or more apart, whenever he first spends diamonds
+that should be some eight times in 25 minutes, a minute or more apart, whenever they first spend diamonds
 (--diamonds-from). Ends with an error when the log has one, a window can't be closed or a button isn't where it was.
-RandomPlayer_test.cpp plays without sense.
+RandomPlayer_test.cpp plays at random.
 """
 import argparse
 import json

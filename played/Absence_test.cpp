@@ -67,7 +67,7 @@ protected:
 
 } // namespace
 
-TEST_F(Absence, BringsTheSameWhateverWayThePlayerLeftAndNeverLessForBeingLonger)
+TEST_F(Absence, PaysTheSameHoweverThePlayerLeftAndNeverLessForLonger)
 {
     const std::pair<const char*, std::function<void(double)>> ways[] = {
         {"looks at something else",
@@ -147,7 +147,7 @@ TEST_F(Absence, IsPaidOnceWhereverTheGameIsKilledAfterIt)
         }
 }
 
-TEST_F(Absence, IsNotMadeLongerByADateThatIsWrongWhileItsWindowIsOpen)
+TEST_F(Absence, IsNotExtendedByAWrongDateWhileItsWindowIsOpen)
 {
     constexpr double Year = 365 * 24 * Hour;
     const auto sleep = [&]
@@ -161,12 +161,12 @@ TEST_F(Absence, IsNotMadeLongerByADateThatIsWrongWhileItsWindowIsOpen)
     EXPECT_NEAR(SecondsPaidFor(sleep), Staged(8 * Hour), Tolerance);
 }
 
-TEST_F(Absence, KeepsTheBuiltInNumbersWhereTheServersMakeNoSense)
+TEST_F(Absence, KeepsDefaultsIfRemoteValuesAreInvalid)
 {
     const auto numbers = [this](const std::string& value)
     {
         Do("remote offline_earnings_settings " + value);
-        StartAgain();
+        RestartGame();
         const OfflineEarningsSettings& now = OfflineEarnings::Settings();
         return std::tuple(now.BaseMultiplier, now.VideoMultiplier, now.DiamondMultiplier, now.DiamondCost);
     };
@@ -185,9 +185,9 @@ TEST_F(Absence, KeepsTheBuiltInNumbersWhereTheServersMakeNoSense)
 }
 
 // The tutor is drawn in front of all windows.
-TEST_F(Absence, IsToldOnceTheTutorHasFinished)
+TEST_F(Absence, IsReportedOnlyAfterTheTutorHasFinished)
 {
-    const std::string twin = "unit " + std::to_string(OpeningLevel("TimePotions") - 1);
+    const std::string twin = "unit " + std::to_string(UnlockLevel("TimePotions") - 1);
     Do(twin);
     Do(twin);
     Do("drag slot:1 slot:2");
@@ -202,7 +202,7 @@ TEST_F(Absence, IsToldOnceTheTutorHasFinished)
     Do("sleep 28800");
     Do("run 2");
     EXPECT_EQ(Windows(), "[]");
-    HearReport();
+    DismissReport();
     Do(R"(until {"windows": ["OfflineEarnings"]} 2)");
     const double before = Coins();
     Do("run 1");
@@ -212,7 +212,7 @@ TEST_F(Absence, IsToldOnceTheTutorHasFinished)
     EXPECT_GT(Coins(), before + 10 * Lap());
 }
 
-TEST_F(Absence, ThatFollowsAnUnansweredOneAddsToItsOffer)
+TEST_F(Absence, IsAddedToAnUnansweredOffer)
 {
     const double before = Coins();
     Do("sleep 600");
@@ -242,7 +242,7 @@ TEST_F(Absence, SendsTheBestCarOutWhenNoneDrives)
     EXPECT_THAT(Board(), testing::StartsWith("6* "));
 }
 
-TEST_F(Absence, BringsACrateForEach20SecondsInTheModeThatWasLeft)
+TEST_F(Absence, AddsACrateEvery20SecondsInTheModeThatWasLeft)
 {
     GameMode::Current()->SlotManager()->AddSlotController(false);
     Do("mode event food");

@@ -30,20 +30,20 @@ protected:
     {
         Do("remote interstitial_config " + config);
         game::SaveData::AppData()->NumTimesOfflineEarningsPresented = 1;
-        StartAgain();
+        RestartGame();
     }
 };
 
 } // namespace
 
-TEST_F(AdPolicy, ANewPlayerIsLeftInPeace)
+TEST_F(AdPolicy, NewPlayersSeeNoInterstitials)
 {
     Do("run 400");
     EXPECT_FALSE(IsAdShown());
     EXPECT_EQ(Countdown(), -1) << "a countdown that ends in nothing";
 }
 
-TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
+TEST_F(AdPolicy, InterstitialsAreAnnouncedAndWaitForWindowsAndVideos)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60,"CooldownAfterGemsSpent":30})");
     Do("run 15");
@@ -79,7 +79,7 @@ TEST_F(AdPolicy, AnInterstitialIsAnnouncedAndWaitsBehindWindowsAndVideos)
     EXPECT_FALSE(IsAdShown()) << "whoever has just watched one is left in peace";
 }
 
-TEST_F(AdPolicy, ANumberThatMakesNoSenseLeavesTimeToPlay)
+TEST_F(AdPolicy, InvalidCooldownsStillLeaveTimeToPlay)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":1,"CooldownAfterInter":0})");
     Do("log"); // clears the line that names the number
@@ -92,7 +92,7 @@ TEST_F(AdPolicy, ANumberThatMakesNoSenseLeavesTimeToPlay)
 }
 
 // An ad that can't come isn't announced, and the network isn't asked for one all the time.
-TEST_F(AdPolicy, NothingIsCountedDownWhileThereIsNoAd)
+TEST_F(AdPolicy, NoCountdownIsShownWithoutAnAd)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":5})");
     Do("ads none");
@@ -135,7 +135,7 @@ TEST_F(AdPolicy, OneAdAtATime)
     EXPECT_TRUE(Audio::Device().IsMusicMuted());
 }
 
-TEST_F(AdPolicy, NoAdFallsOverTheWayToAnotherWorld)
+TEST_F(AdPolicy, AdsWaitUntilAModeChangeHasFinished)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":10})");
     Do("run 9");
@@ -190,7 +190,7 @@ TEST_F(AdPolicy, TheBannerCoversNothing)
     EXPECT_TRUE(bannerBelow("MainButtons/Shop"));
 }
 
-TEST_F(AdPolicy, TheBannerComesBackBehindTheLastOfSeveralNewLevels)
+TEST_F(AdPolicy, TheBannerReturnsAfterTheLastLevelUpWindow)
 {
     Do("unit 5");
     game::GameMode::Current()->Economy().SetLifetimeLastUnitLevelDiscovered(5);

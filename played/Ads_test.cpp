@@ -18,7 +18,7 @@ protected:
     static velk::IAds& Ads() { return *velk::AGame::Service<velk::IAds>(); }
 };
 
-TEST_F(ShownAds, InterstitialsSilenceTheGameAndMustBeWaitedFor)
+TEST_F(ShownAds, InterstitialsMuteTheGameAndCannotBeClosedAtOnce)
 {
     game::SaveData::AppData()->MusicEnabled = false;
     ASSERT_TRUE(Ads().ShowInterstitialIfReady("Shop"));
@@ -78,7 +78,7 @@ TEST_F(ShownAds, TheBannerAppearsWhenItIsAskedFor)
     EXPECT_FALSE(IsBannerShown());
 }
 
-TEST_F(ShownAds, ANewBannerKnowsNothingOfTheOneThatWasHidden)
+TEST_F(ShownAds, ANewBannerAppearsAfterTheOldOneWasDestroyed)
 {
     auto& manager = dynamic_cast<velk::AAdsManager&>(Ads());
     const auto show = [&manager]

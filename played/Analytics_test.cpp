@@ -46,7 +46,7 @@ protected:
 
     // Each new line: an event's name and parameters, without the time, which varies, or a property of the
     // player, such as "inv_gems = 20".
-    std::vector<std::string> Told()
+    std::vector<std::string> NewReports()
     {
         const std::string text = engine::files::Read(_device.Path() + "/analytics.jsonl").value_or("");
         std::vector<std::string> lines;
@@ -64,11 +64,11 @@ protected:
         return lines;
     }
     template <class T>
-    std::vector<std::string> Telling(T event)
+    std::vector<std::string> ReportsOf(T event)
     {
-        Told();
+        NewReports();
         MergerGame::EventAggregator()->Trigger(event);
-        return Told();
+        return NewReports();
     }
     // Each window opens within a second; videos take a little longer.
     void Touch(const std::vector<const char*>& buttons)
@@ -83,7 +83,7 @@ protected:
     void StartWith(const std::string& remote)
     {
         Do("remote " + remote);
-        StartAgain();
+        RestartGame();
         _read = 0; // each start of the game begins a new file
     }
     static SlotContentManager& SlotContent() { return *GameMode::Current()->SlotContentManager(); }
@@ -108,33 +108,33 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
     reward["speedUp"] = 12.5;
 
     EXPECT_THAT(
-        Telling(EventFreeUnitForVideo(3)),
+        ReportsOf(EventFreeUnitForVideo(3)),
         ElementsAre(R"(userAction {"actName":"freeUnit","adWatched":1,"actReward":"{\"unitLevel\":\"3\"}",)"
                     R"("currentUnitLevel":1})"));
     EXPECT_THAT(
-        Telling(EventBigSaleResult({{nullptr, 8, 4, 3}, BigSaleResultType::Declined})),
+        ReportsOf(EventBigSaleResult({{nullptr, 8, 4, 3}, BigSaleResultType::Declined})),
         ElementsAre(R"(userAction {"actName":"bigSale","adWatched":0,"actCancel":1,"gemsSpent":0.0,)"
                     R"("actReward":"{\"unitLevel\":\"8\",\"unitCount\":\"4\"}","currentUnitLevel":1})"));
-    EXPECT_THAT(Telling(EventFreeGemsClaimResult(5, {}, true)),
+    EXPECT_THAT(ReportsOf(EventFreeGemsClaimResult(5, {}, true)),
                 ElementsAre(R"(userAction {"actName":"cars_gemsFree","actCancel":1,"currentUnitLevel":1})"));
     EXPECT_THAT(
-        Telling(EventBoostBoxResult(true, {}, false, reward)),
+        ReportsOf(EventBoostBoxResult(true, {}, false, reward)),
         ElementsAre(
             R"(userAction {"actName":"cars_boostBox","adWatched":1,)"
             R"("actReward":"{\"gems\":\"3\",\"speedUp\":\"12.5\"}","actCancel":0,"currentUnitLevel":1})"));
-    EXPECT_THAT(Telling(EventShopUpgradePurchase(UpgradeType::Nitro, 2, 60, 30)),
+    EXPECT_THAT(ReportsOf(EventShopUpgradePurchase(UpgradeType::Nitro, 2, 60, 30)),
                 ElementsAre(R"(userAction {"actName":"shopUpgrade_purchase","currentUnitLevel":1,)"
                             R"("actContext":"Nitro;2;60;30"})"));
     EXPECT_THAT(
-        Telling(EventSpecialOfferResult(3, 10, reward, true, SpecialOfferSource::InSlot)),
+        ReportsOf(EventSpecialOfferResult(3, 10, reward, true, SpecialOfferSource::InSlot)),
         ElementsAre(
             R"(userAction {"actName":"specialOffer_3","actReward":"{\"gems\":\"3\",\"speedUp\":\"12.5\"}",)"
             R"("actCancel":1,"currentUnitLevel":1,"actContext":"InSlot"})"));
-    EXPECT_THAT(Telling(EventCrossPromoVidShow("pond", "1", "2", "idle", 0)),
+    EXPECT_THAT(ReportsOf(EventCrossPromoVidShow("pond", "1", "2", "idle", 0)),
                 ElementsAre(R"(userAction {"actName":"crossPromoVidShow","actContext":"pond;1;2;idle",)"
                             R"("currentUnitLevel":1})"));
     EXPECT_THAT(
-        Telling(EventCrossPromoResult("", "games.pond", 10, false)),
+        ReportsOf(EventCrossPromoResult("", "games.pond", 10, false)),
         ElementsAre(R"(userAction {"actName":"crossPromo","actReward":"{\"gems\":\"10\"}","actCancel":0,)"
                     R"("currentUnitLevel":1,"actContext":"games.pond;Undefined"})",
                     "cross_promo_clicked {}"));
@@ -142,20 +142,20 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
     box[RewardType::TimeSkip] = 30; // minutes
     box[RewardType::Diamonds] = 5;
     EXPECT_THAT(
-        Telling(EventFinalMysteryBoxOpened(box)),
+        ReportsOf(EventFinalMysteryBoxOpened(box)),
         ElementsAre(R"(userAction {"actName":"mysteryBox","adWatched":0,"actReward":"{\"gems\":\"5\",)"
                     R"(\"coinsX5\":\"0\",\"goldBox\":\"0\",\"speedUp\":\"0\",\"timeSkip\":\"1800\"}",)"
                     R"("boxAD":0,"currentUnitLevel":1})"));
     const Ref<velk::RewardInstance> prize = Make<velk::RewardInstance>(
         Assets::Load<velk::ABaseRewardTypeDefinition>("diamonds").Get(), 5, velk::RewardVisualSize());
     EXPECT_THAT(
-        Telling(EventLuckyWheelSpin(true, 0, prize.Get())),
+        ReportsOf(EventLuckyWheelSpin(true, 0, prize.Get())),
         ElementsAre(
             R"(userAction {"actName":"cars_luckyWheel","adWatched":1,"gemsGained":5.0,"gemsSpent":0.0,)"
             R"("actReward":"{\"gems\":\"5\",\"coinsX5\":\"0\",\"goldBox\":\"0\",)"
             R"(\"speedUp\":\"0\",\"timeSkip\":\"0\"}","currentUnitLevel":1})"));
     EXPECT_THAT(
-        Telling(EventOfflineEarningsClaimed(true, 5, 3600)),
+        ReportsOf(EventOfflineEarningsClaimed(true, 5, 3600)),
         ElementsAre(
             "OfflineEarningsAdWatched {}",
             R"(userAction {"actName":"offlineEarnings","adWatched":1,)"
@@ -163,12 +163,12 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
 }
 
 // Every event of the catalogue, sent by playing the feature it belongs to.
-TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
+TEST_F(Analytics, PlayerActionsAreReportedAsTheyHappen)
 {
     Do("ads watch");
     Do("unit Leaderboards"); // every feature is open
     Do("run 5");
-    HearReport();
+    DismissReport();
     Do("drag slot:0 track");
     Do("give Diamonds 200");
     const Economy& economy = GameMode::Current()->Economy();
@@ -211,25 +211,25 @@ TEST_F(Analytics, WhatPlayersDoIsToldWhenTheyDoIt)
     };
     for (const Action& action : catalogue)
     {
-        Told();
+        NewReports();
         Touch(action.Touches);
-        EXPECT_THAT(Told(), Contains(HasSubstr(action.Told))) << action.Touches.back();
+        EXPECT_THAT(NewReports(), Contains(HasSubstr(action.Told))) << action.Touches.back();
         for (int i = 0; i < 5 && Do("state")["windows"].Size() > 0; ++i)
         {
             Do("back");
             Do("run 1");
         }
     }
-    Told();
+    NewReports();
     GameMode::Current()->Economy().AddPlayerXP(
         GameMode::Current()->Economy().GetPlayerNextLevelXPRequirement());
     Do("run 5");
     Do("tap LevelUp/Hero/Continue");
     Do("run 1");
-    EXPECT_THAT(Told(), Contains(HasSubstr(R"(level_up {"level":2,)" + atBest)));
+    EXPECT_THAT(NewReports(), Contains(HasSubstr(R"(level_up {"level":2,)" + atBest)));
 }
 
-TEST_F(Analytics, BoxesTellHowTheyWereOpened)
+TEST_F(Analytics, BoxesReportHowTheyWereOpened)
 {
     Do("ads watch");
     Do("give Diamonds 100");
@@ -287,15 +287,15 @@ TEST_F(Analytics, BoxesTellHowTheyWereOpened)
         SlotContent().ClearAllSlots();
         SlotContent().SpawnItemInSlot(box(), FirstSlot(), false);
         Do("run 1");
-        Told();
+        NewReports();
         Touch({"slot:0"});
         Touch(touches);
-        EXPECT_THAT(Told(), Contains(std::string("userAction ") + told));
+        EXPECT_THAT(NewReports(), Contains(std::string("userAction ") + told));
         MergerGame::WindowMgr()->CloseAllWindowsImmediately();
     }
 }
 
-TEST_F(Analytics, OffersBesideAPurchaseTellWhatBecameOfThem)
+TEST_F(Analytics, OffersMadeWithAPurchaseReportTheirOutcome)
 {
     StartWith(R"(big_sale_config {"Enabled":true,"OfferedUnitCount":3,"DiamondCost":3,"TriggerChance":1,)"
               R"("MinUnitLevel":1,"CooldownSeconds":0})");
@@ -316,9 +316,9 @@ TEST_F(Analytics, OffersBesideAPurchaseTellWhatBecameOfThem)
     {
         SlotContent().ClearAllSlots();
         Do("run 1");
-        Told();
+        NewReports();
         Touch({"MainButtons/Buy", fmt::format("BigSale/Frame/{}", button).c_str()});
-        EXPECT_THAT(Told(),
+        EXPECT_THAT(NewReports(),
                     Contains(fmt::format(R"(userAction {{"actName":"bigSale",{},)"
                                          R"("actReward":"{{\"unitLevel\":\"1\",\"unitCount\":\"3\"}}",)"
                                          R"("currentUnitLevel":1}})",
@@ -327,64 +327,66 @@ TEST_F(Analytics, OffersBesideAPurchaseTellWhatBecameOfThem)
     SlotContent().ClearAllSlots();
     Do("unit 8"); // the shop sells the fifth car
     Do("run 5");
-    HearReport();
+    DismissReport();
     for (const auto& [button, sale, upgrade] : answers)
     {
         MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::FreeUpgrade,
                                                   FreeUpgradeContext{5, GameMode::Current(), &FirstSlot()});
         Do("run 1");
         Touch({fmt::format("FreeUpgrade/Frame/{}", button).c_str()});
-        EXPECT_THAT(Told(),
+        EXPECT_THAT(NewReports(),
                     Contains(fmt::format(
                         R"(userAction {{"actName":"cars_unitUpgrade",{},"currentUnitLevel":8}})", upgrade)));
     }
 }
 
-TEST_F(Analytics, ProgressAndAbsencesAreTold)
+TEST_F(Analytics, ProgressAndAbsencesAreReported)
 {
     Do("ads watch");
     Do("unit 10");
     Do("run 5");
-    HearReport();
-    EXPECT_THAT(Told(), IsSupersetOf({R"(newMaxMerge {"mergeNumber":10,"userLevel":1})", "max_merge = 10",
-                                      "main_reached_unit_10 {}"}));
+    DismissReport();
+    EXPECT_THAT(NewReports(), IsSupersetOf({R"(newMaxMerge {"mergeNumber":10,"userLevel":1})",
+                                            "max_merge = 10", "main_reached_unit_10 {}"}));
     Do("drag slot:0 track");
     Currency::Instance()->SetCoins(0);
     Do("run 1");
     Touch({"MainButtons/Free/Button"});
-    EXPECT_THAT(Told(), Contains(HasSubstr(
-                            R"(userAction {"actName":"freeUnit","adWatched":1,"actReward":"{\"unitLevel)")));
+    EXPECT_THAT(
+        NewReports(),
+        Contains(HasSubstr(R"(userAction {"actName":"freeUnit","adWatched":1,"actReward":"{\"unitLevel)")));
     Do("sleep 7200");
     Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
     Do("run 2");
-    EXPECT_THAT(Told(), Contains("OfflineEarningsShown {}"));
+    EXPECT_THAT(NewReports(), Contains("OfflineEarningsShown {}"));
     Touch({"OfflineEarnings/Frame/VideoRewardButton"});
-    EXPECT_THAT(Told(), IsSupersetOf({R"(userAction {"actName":"offlineEarnings","adWatched":1,)"
-                                      R"("actContext":"{\"offlineSec\":\"7200\",\"rewMultiplier\":\"2\"}",)"
-                                      R"("currentUnitLevel":10})",
-                                      "OfflineEarningsAdWatched {}"}));
+    EXPECT_THAT(NewReports(),
+                IsSupersetOf({R"(userAction {"actName":"offlineEarnings","adWatched":1,)"
+                              R"("actContext":"{\"offlineSec\":\"7200\",\"rewMultiplier\":\"2\"}",)"
+                              R"("currentUnitLevel":10})",
+                              "OfflineEarningsAdWatched {}"}));
 
     Touch({"ClaimCurrency/Hero/Continue"});
     Do("offer 600");
     Touch({"Offer/SpecialOffer"});
     const double before = Diamonds();
     Touch({"AcceptButton"});
-    EXPECT_THAT(Told(),
+    EXPECT_THAT(NewReports(),
                 IsSupersetOf({HasSubstr(R"("actCancel":0,"currentUnitLevel":10,"actContext":"IconOnRight"})"),
                               HasSubstr(fmt::format("inv_gems = {}", Diamonds()))}));
     EXPECT_NE(Diamonds(), before);
 }
 
-TEST_F(FirstReports, TellHowFarTheTutorialGets)
+TEST_F(FirstReports, IncludeTutorialProgress)
 {
     Do("run 2");
-    EXPECT_THAT(Told(), Contains(R"(tutorial_progress {"type":"intro","step":0})"));
+    EXPECT_THAT(NewReports(), Contains(R"(tutorial_progress {"type":"intro","step":0})"));
     FollowTutorial();
     Do("run 3");
-    EXPECT_THAT(Told(), Contains(R"(tutorial_progress {"type":"intro","step":1})"));
+    EXPECT_THAT(NewReports(), Contains(R"(tutorial_progress {"type":"intro","step":1})"));
 }
 
-TEST_F(Analytics, EachVideoOfTheMainScreenHasAPlaceToReport)
+TEST_F(Analytics, EachVideoButtonOfTheMainScreenHasALocationId)
 {
     Do("unit 12");
     Do("run 5");
@@ -399,27 +401,28 @@ TEST_F(Analytics, InterstitialsAreCounted)
     SaveData::AppData()->NumTimesOfflineEarningsPresented = 1;
     StartWith(R"(interstitial_config {"CooldownOnGameLoaded":5,"CooldownAfterInter":30})");
     Do("run 15");
-    EXPECT_THAT(Told(), Contains("ad_inter_0001 {}"));
+    EXPECT_THAT(NewReports(), Contains("ad_inter_0001 {}"));
     Do("tap LocalAd/Close");
     Do("run 40");
-    EXPECT_THAT(Told(), IsSupersetOf({"ads_watched_inter = 2", "ad_inter_0002 {}"}));
+    EXPECT_THAT(NewReports(), IsSupersetOf({"ads_watched_inter = 2", "ad_inter_0002 {}"}));
 }
 
-TEST_F(Analytics, TellWhichOtherGamesWereTried)
+TEST_F(Analytics, OtherGamesThatWereTriedAreReported)
 {
     Do("unit 9");
     Do("run 63");
-    Told();
+    NewReports();
     Touch({"CornerVideo/Screen/Clip"});
     const std::string clip = R"("actReward":"{\"gems\":\"10\"}",)"
                              R"("actContext":"reef;periglub_clip;periglub_line;idle","currentUnitLevel":9})";
-    EXPECT_THAT(Told(), Contains(R"(userAction {"actName":"crossPromoVidClick",)" + clip));
+    EXPECT_THAT(NewReports(), Contains(R"(userAction {"actName":"crossPromoVidClick",)" + clip));
     LocalPackageQuery::Install("com.example.periglub");
     Do("back");
     Do("sleep 60");
     Do("run 2");
     Touch({"ClaimCrossPromo/Hero/Continue"});
-    EXPECT_THAT(Told(), Contains(R"(userAction {"actName":"crossPromoVidReward","gemsGained":10.0,)" + clip));
+    EXPECT_THAT(NewReports(),
+                Contains(R"(userAction {"actName":"crossPromoVidReward","gemsGained":10.0,)" + clip));
 
     const Ref<CrossPromotionManager> games = velk::AGame::Service<CrossPromotionManager>();
     const auto game = games->CrossPromotionResourcePackages().at(1);
@@ -434,7 +437,7 @@ TEST_F(Analytics, TellWhichOtherGamesWereTried)
     Touch({"ClaimCrossPromo/Hero/Continue"});
     const std::string reward = fmt::format(R"("actReward":"{{\"gems\":\"{}\"}}",)", game->Reward().Value);
     const std::string context = fmt::format(R"("actContext":"{};Window_lowFunds"}})", game->AppPackage);
-    const std::vector<std::string> told = Told();
+    const std::vector<std::string> told = NewReports();
     EXPECT_THAT(told, Contains(R"(userAction {"actName":"crossPromo",)" + reward +
                                R"("actCancel":0,"currentUnitLevel":9,)" + context));
     EXPECT_THAT(told, Contains("cross_promo_clicked {}"));
@@ -444,14 +447,14 @@ TEST_F(Analytics, TellWhichOtherGamesWereTried)
                          reward + R"("currentUnitLevel":9,)" + context));
 }
 
-TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)
+TEST_F(Analytics, EventsReportThePlayersProgress)
 {
     const auto sleepUntilNextStep = [this]
     {
         Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
         Do("run 2");
     };
-    KeepUnitsAtHome();
+    DisableOfflineFailsafe();
     Do("unit Events");
     Do("run 1");
     sleepUntilNextStep();
@@ -460,52 +463,53 @@ TEST_F(Analytics, AnEventTellsHowFarThePlayerCame)
     Do(R"(until {"mode": "event"} 10)");
     Do("run 2");
     Discover(2);
-    Told();
+    NewReports();
     sleepUntilNextStep();
     Do(R"(until {"windows": ["EventOver"]} 30)");
     Do("run 1");
     Touch({"ClaimRewardsButton"});
-    EXPECT_THAT(Told(), Contains(R"(userAction {"actName":"liveOpsFinished","gemsGained":30.0,)"
-                                 R"("actReward":"{\"gems\":\"30\"}","actContext":"{\"gameMode\":\"food\",)"
-                                 R"(\"maxUnitLvl\":\"2\",\"clickedCP\":\"0\"}","currentUnitLevel":)" +
-                                 std::to_string(OpeningLevel("Events")) + "}"));
+    EXPECT_THAT(NewReports(),
+                Contains(R"(userAction {"actName":"liveOpsFinished","gemsGained":30.0,)"
+                         R"("actReward":"{\"gems\":\"30\"}","actContext":"{\"gameMode\":\"food\",)"
+                         R"(\"maxUnitLvl\":\"2\",\"clickedCP\":\"0\"}","currentUnitLevel":)" +
+                         std::to_string(UnlockLevel("Events")) + "}"));
 }
 
-TEST_F(Analytics, AReportThatFailsStopsNothing)
+TEST_F(Analytics, AFailingReportDoesNotStopTheGame)
 {
-    EXPECT_NO_THROW(Telling(EventLuckyWheelSpin(true, 0, nullptr))); // the prize is missing
+    EXPECT_NO_THROW(ReportsOf(EventLuckyWheelSpin(true, 0, nullptr))); // the prize is missing
     EXPECT_EQ(Do("log")["lines"].Size(), 1u);
 }
 
-TEST_F(Analytics, OnlyTheTimeInFrontOfTheGameCounts)
+TEST_F(Analytics, EngagementCountsOnlyTimeInTheForeground)
 {
     const int64_t before = velk::Engagement::Time().value();
     Do("run 100");
     Do("sleep 3600");
     Do("run 20");
     EXPECT_NEAR(double(velk::Engagement::Time().value() - before), 120, 2);
-    StartAgain(true); // a kill costs half a minute at most
+    RestartGame(true); // a kill costs half a minute at most
     EXPECT_GE(velk::Engagement::Time().value() - before, 90);
 }
 
-TEST_F(Analytics, TheFirstMinutesAreToldAndEventsKeepToThemselves)
+TEST_F(Analytics, FirstMinutesAreReportedAndEventsAreKeptSeparate)
 {
-    EXPECT_THAT(Told(), Contains("new_user {}"));
+    EXPECT_THAT(NewReports(), Contains("new_user {}"));
     Do("unit 1");
     Do("unit 1");
     Do("drag slot:0 slot:1");
     Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
     Do("run 3");
-    EXPECT_THAT(Told(), Contains(R"(newMaxMerge {"mergeNumber":2,"userLevel":1})"));
+    EXPECT_THAT(NewReports(), Contains(R"(newMaxMerge {"mergeNumber":2,"userLevel":1})"));
     Do("tap NewUnitDiscovered/Hero/Continue");
     Do("run 1");
-    HearReport();
+    DismissReport();
 
     Do("mode event");
     Do(R"(until {"mode": "event"} 10)");
     Do("run 2");
-    EXPECT_THAT(Telling(EventFreeUnitForVideo(3)), IsEmpty());
-    EXPECT_THAT(Telling(EventUnitBoughtForDiamonds(7, 4)),
+    EXPECT_THAT(ReportsOf(EventFreeUnitForVideo(3)), IsEmpty());
+    EXPECT_THAT(ReportsOf(EventUnitBoughtForDiamonds(7, 4)),
                 ElementsAre(R"(userAction {"actName":"food_unitBought","gemsSpent":7.0,"actReward":"4"})"));
 }
 

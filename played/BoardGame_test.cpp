@@ -34,11 +34,11 @@ class BoardGame : public PlayedGame
 {
 protected:
     // Only what lies exactly under the finger counts.
-    void WithoutAssists()
+    void DisableAssists()
     {
         Do("remote allow_merge_tolerance_assist false");
         Do("remote allow_send_to_earn_tolerance_assist false");
-        StartAgain();
+        RestartGame();
         Do("run 1");
     }
     ABaseSlotController& Slot(size_t index) { return *GameMode::Current()->SlotManager()->Slots()[index]; }
@@ -79,11 +79,11 @@ TEST_F(BoardGame, TwoEqualCarsMergeAndStayMergedAfterAKill)
     EXPECT_EQ(Board(), "- 2 2 - ");
     EXPECT_EQ(Do("state")["xp"].As<int>(), 2); // for level 1, not for the new level 2
     Do("run 1");
-    StartAgain(true);
+    RestartGame(true);
     EXPECT_EQ(Board(), "- 2 2 - ");
 }
 
-TEST_F(BoardGame, ACarOnTheRoadPaysEachLapAndComesHomeByATap)
+TEST_F(BoardGame, CarsOnTheRoadPayPerLapAndReturnOnATap)
 {
     Do("unit 1");
     const double before = Coins();
@@ -100,10 +100,10 @@ TEST_F(BoardGame, ACarOnTheRoadPaysEachLapAndComesHomeByATap)
     EXPECT_EQ(Board(), "1 - - - ");
 }
 
-TEST_F(BoardGame, ACarThatMayNotBeDraggedFromTheRoadStillComesHomeByATap)
+TEST_F(BoardGame, CarsThatCannotBeDraggedStillReturnOnATap)
 {
     Do("remote allow_drag_units_on_track false");
-    StartAgain();
+    RestartGame();
     Do("run 1");
     Do("unit 1");
     Do("drag slot:0 track");
@@ -114,9 +114,9 @@ TEST_F(BoardGame, ACarThatMayNotBeDraggedFromTheRoadStillComesHomeByATap)
     EXPECT_EQ(Board(), "1 - - - ");
 }
 
-TEST_F(BoardGame, DifferentCarsSwapAndAnEmptySlotTakesOne)
+TEST_F(BoardGame, DifferentCarsSwapPlacesAndMoveToEmptySlots)
 {
-    WithoutAssists();
+    DisableAssists();
     Do("unit 1");
     Do("unit 3");
     Do("drag slot:0 slot:1");
@@ -136,7 +136,7 @@ TEST_F(BoardGame, CratesComeWhileThereIsRoomAndOpenByThemselves)
     EXPECT_EQ(Board().find('-'), std::string::npos);
 }
 
-TEST_F(BoardGame, TapsHurryTheNextCrate)
+TEST_F(BoardGame, TapsSpeedUpTheNextCrate)
 {
     Do("run 10");
     for (int i = 0; i < 5; ++i)
@@ -157,9 +157,9 @@ TEST_F(BoardGame, AnOldCarIsSoldForAHundredthOfItsPrice)
     EXPECT_DOUBLE_EQ(Coins(), before + 1); // of 100
 }
 
-TEST_F(BoardGame, TouchesFollowTheCarAndTheFloorBelowIt)
+TEST_F(BoardGame, TouchesHitTheCarOrTheBlockBelowIt)
 {
-    WithoutAssists();
+    DisableAssists();
     for (int i = 0; i < 4; ++i)
         Do("unit 6");
     const Image& lower = *Slot(3).Content()->ColliderImage(); // its roof reaches up between the blocks
@@ -180,9 +180,9 @@ TEST_F(BoardGame, TouchesFollowTheCarAndTheFloorBelowIt)
     EXPECT_EQ(Board(), "- 7 6 6 ");
 }
 
-TEST_F(BoardGame, AFingerThatJustSlippedOffAnEqualCarStillMerges)
+TEST_F(BoardGame, MergesEvenIfTheFingerJustSlippedOffTheOtherCar)
 {
-    WithoutAssists();
+    DisableAssists();
     const struct
     {
         float Away;     // pixels
@@ -210,7 +210,7 @@ TEST_F(BoardGame, AFingerThatJustSlippedOffAnEqualCarStillMerges)
     }
 }
 
-TEST_F(BoardGame, AWindowEndsADragAndNothingMoves)
+TEST_F(BoardGame, OpeningAWindowCancelsADrag)
 {
     Do("unit 1");
     Do("unit 2");
@@ -226,7 +226,7 @@ TEST_F(BoardGame, AWindowEndsADragAndNothingMoves)
     EXPECT_EQ(Board(), "1 2 - - ");
 }
 
-TEST_F(BoardGame, AFullTrackSaysSoOnceAndKeepsTheCar)
+TEST_F(BoardGame, AFullTrackShowsOneHintAndRejectsTheCar)
 {
     for (int level : {1, 2, 3})
         Do("unit " + std::to_string(level));
@@ -238,17 +238,17 @@ TEST_F(BoardGame, AFullTrackSaysSoOnceAndKeepsTheCar)
     EXPECT_EQ(Scenes::FindComponents<HintMessageController>().size(), 1u);
 }
 
-TEST_F(BoardGame, LevelsThatNoCarHasBecomeTheNearest)
+TEST_F(BoardGame, InvalidCarLevelsAreClamped)
 {
     const auto& saved = GameMode::Current()->SaveData().Slots().Slots();
     saved[0]->SetContent(Make<UnitSO>(0));
     saved[1]->SetContent(Make<UnitSO>(77));
-    StartAgain();
+    RestartGame();
     EXPECT_EQ(Board(), fmt::format("1 {} - - ", GameMode::Current()->Definition()->GetMaxUnitLevel()));
 }
 
 // Three of them would fill the board for good if nothing told the player to sell one.
-TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
+TEST_F(BoardGame, SpareCopiesOfTheLastCarCanBeSold)
 {
     const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();
     Do(fmt::format("unit {}", last));
@@ -281,7 +281,7 @@ TEST_F(BoardGame, OfTheLastCarASpareOneIsSold)
 }
 
 // When nothing merges and the road is full, a hand shows what to sell.
-TEST_F(BoardGame, ASpareLastCarIsOnlySoldOnceNothingWorseIsLeft)
+TEST_F(BoardGame, SpareLastCarsAreSoldOnlyIfNoWeakCarIsLeft)
 {
     GameMode& mode = *GameMode::Current();
     Economy& economy = mode.Economy();
@@ -319,7 +319,7 @@ TEST_F(BoardGame, ASpareLastCarIsOnlySoldOnceNothingWorseIsLeft)
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
 }
 
-TEST_F(BoardGame, WhereAllEarnOnTheirPlacesAHandDragsASpareLastOneAndDoesNotTapIt)
+TEST_F(BoardGame, WithoutARoadTheHandDragsASpareLastUnitToTheBin)
 {
     Do("mode event reef");
     Do("run 5");
@@ -336,7 +336,7 @@ TEST_F(BoardGame, WhereAllEarnOnTheirPlacesAHandDragsASpareLastOneAndDoesNotTapI
 }
 
 // Neither the track nor whatever is below the finger accepts it.
-TEST_F(BoardGame, ACarThatNobodyTakesFliesAllTheWayHome)
+TEST_F(BoardGame, RejectedCarsFlyBackToTheirSlot)
 {
     for (int level : {1, 2, 3})
         Do("unit " + std::to_string(level));
@@ -347,7 +347,7 @@ TEST_F(BoardGame, ACarThatNobodyTakesFliesAllTheWayHome)
     EXPECT_LT(glm::distance(Slot(2).Content()->Owner().Position(), Slot(2).ContentParent->Position()), 0.01f);
 }
 
-TEST_F(BoardGame, AMergedCarAppearsWhateverElseLeavesTheBoard)
+TEST_F(BoardGame, MergedCarsAppearEvenIfOthersAreRemoved)
 {
     auto& slots = GameMode::Current()->SlotManager()->Slots();
     auto merge = [&](size_t origin, size_t target)
@@ -377,10 +377,10 @@ TEST_F(BoardGame, AMergedCarAppearsWhateverElseLeavesTheBoard)
     EXPECT_TRUE(slots[(reused + 2) % 4]->Content()->Owner().IsActive());
 }
 
-TEST_F(BoardGame, ANewBestCarMayBeCelebratedOnItsPlace)
+TEST_F(BoardGame, NewBestCarsCanBeCelebratedInTheirSlot)
 {
     Do("remote show_new_max_merge_in_slot_animation true");
-    StartAgain();
+    RestartGame();
     Do("run 1");
     Do("unit 2");
     Do("unit 2");
@@ -390,7 +390,7 @@ TEST_F(BoardGame, ANewBestCarMayBeCelebratedOnItsPlace)
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
 }
 
-TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
+TEST_F(BoardGame, ThrowingAwayABoxAsksOnlyTheFirstTime)
 {
     auto throwAway = [&]
     {
@@ -408,7 +408,7 @@ TEST_F(BoardGame, TheFirstBoxOfAKindIsThrownAwayOnlyOnDemand)
     EXPECT_FALSE(Slot(0).IsOccupied()) << "asked again";
 }
 
-TEST_F(BoardGame, ACarDroppedOnARacerIsOnTheRoad)
+TEST_F(BoardGame, CarsDroppedOnARacingCarJoinTheRoad)
 {
     Do("unit 5");
     Do("unit 3");
@@ -418,7 +418,7 @@ TEST_F(BoardGame, ACarDroppedOnARacerIsOnTheRoad)
     EXPECT_EQ(Board(), "5* 3* - - ");
 }
 
-TEST_F(BoardGame, ARecordThatCantBeShownKeepsItsPlaceAndCostsNoOther)
+TEST_F(BoardGame, UnknownRecordsKeepTheirSlotAndDoNotAffectOthers)
 {
     TypeRegistry::Instance().Module("test").Add<StrangeSO>();
     for (int level : {1, 2, 3})
@@ -438,7 +438,7 @@ TEST_F(BoardGame, ARecordThatCantBeShownKeepsItsPlaceAndCostsNoOther)
     log::TakeLines();
 }
 
-TEST_F(BoardGame, ANewPlaceCanBeUsedOrRemovedWhileItArrives)
+TEST_F(BoardGame, NewSlotsCanBeUsedOrRemovedWhileTheyAppear)
 {
     SlotManager& board = *GameMode::Current()->SlotManager();
     board.AddSlotController(true);
@@ -457,7 +457,7 @@ TEST_F(BoardGame, ANewPlaceCanBeUsedOrRemovedWhileItArrives)
     EXPECT_EQ(Board(), "- - - - ");
 }
 
-TEST_F(BoardGame, BetterMealsComeFromAnotherKitchen)
+TEST_F(BoardGame, BetterMealsOpenTheNextKitchen)
 {
     Ref<MultiTemplatesDefinition> kitchens = Assets::Load<MultiTemplatesDefinition>("kitchens");
     const std::pair<int, const char*> cases[] = {{0, "BurgerKitchen"},

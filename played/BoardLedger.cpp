@@ -26,7 +26,7 @@ namespace played
 namespace
 {
 
-constexpr double LongestDelay = 60; // seconds between a change and its reason: a window may delay one of them
+constexpr double MaxDelay = 60; // seconds between a change and its reason: a window may delay one of them
 constexpr int PartsOfNightsPay = 3;
 constexpr double ClockError = 0.02; // seconds: saved times are rounded
 
@@ -114,21 +114,21 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     Currency::Instance()->SignalOnCurrencyChange.Add({this, &BoardLedger::OnWalletChange});
     Runtime::OnPause().Add({this, &BoardLedger::OnPause});
     _before = ReadBoard();
-    NotePrices();
+    RecordPrices();
 }
 
 // ---- What the game reports ------------------------------------------------------------------------
 
 void BoardLedger::Expect(CurrencyID currency, Limits difference, const std::string& why)
 {
-    if (difference.Least != 0)
+    if (difference.Min != 0)
         _expected.push_back({currency, difference, why, Time::UnscaledNow()});
 }
 
 void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
 {
     _purchases.push_back(level);
-    _arePricesOld = true;
+    _arePricesStale = true;
     const bool isForCoins = price.ID == _mode->PrimaryCurrency();
     Expect(price.ID, -(isForCoins ? _coinPrices : _diamondPrices)[level], "unit bought");
 }
@@ -174,7 +174,7 @@ void BoardLedger::OnUpgradePaid(EventShopUpgradePurchase& paid)
 
 void BoardLedger::OnUpgrade(UpgradeType type, int level)
 {
-    _arePricesOld = true;
+    _arePricesStale = true;
     if (_paidUpgrades.erase(type) && ++_entries["upgrade claimed"])
         return;
     const CurrencyAmount price = _mode->Economy().GetShopUpgradePrice(type, level);
@@ -276,17 +276,17 @@ void BoardLedger::CheckFrame()
 {
     if (_away > 0)
         BookAbsence(_away);
-    CheckPlaces();
+    CheckSlots();
     CheckUnits();
     BookConstruction();
     CheckMoney();
-    if (_arePricesOld || !_coinPrices.contains(_mode->Economy().CurrentLastUnitLevelDiscovered()))
-        NotePrices();
+    if (_arePricesStale || !_coinPrices.contains(_mode->Economy().CurrentLastUnitLevelDiscovered()))
+        RecordPrices();
     _away = 0;
 }
 
 // One record for each slot, one item for each record, one runner for each unit on the track.
-void BoardLedger::CheckPlaces()
+void BoardLedger::CheckSlots()
 {
     const auto& slots = _mode->SlotManager()->Slots();
     const auto& saved = _mode->SaveData().Slots().Slots();
@@ -333,13 +333,13 @@ BoardLedger::Board BoardLedger::ReadBoard() const
 void BoardLedger::CheckUnits()
 {
     Board now = ReadBoard();
-    _arePricesOld |= now.size() != _before.size(); // perhaps by a new level
+    _arePricesStale |= now.size() != _before.size(); // perhaps by a new level
     for (const auto& [record, item] : now)
         if (!_before.contains(record))
-            _came.push_back(item);
+            _added.push_back(item);
     for (const auto& [record, item] : _before)
         if (!now.contains(record))
-            _gone.push_back(item);
+            _removed.push_back(item);
     _before = std::move(now);
 
     BookOpenedCrates();
@@ -348,16 +348,16 @@ void BoardLedger::CheckUnits()
     BookGifts();
     BookRaisedUnits();
     BookNewCrates();
-    for (const Item& sold : std::exchange(_gone, {}))
+    for (const Item& sold : std::exchange(_removed, {}))
         Expect(_mode->PrimaryCurrency(), _refunds[sold.Level], "sale");
-    for (const Item& item : std::exchange(_came, {}))
+    for (const Item& item : std::exchange(_added, {}))
         Fault(fmt::format("a {} of level {} came from nowhere", item.IsBox ? "crate" : "unit", item.Level));
 }
 
 void BoardLedger::BookOpenedCrates()
 {
-    std::erase_if(_gone, [this](const Item& box)
-                  { return box.IsBox && Take(_came, UnitOf(box.Level)) && ++_entries["crate opened"]; });
+    std::erase_if(_removed, [this](const Item& box)
+                  { return box.IsBox && Take(_added, UnitOf(box.Level)) && ++_entries["crate opened"]; });
 }
 
 void BoardLedger::BookMerges()
@@ -366,9 +366,9 @@ void BoardLedger::BookMerges()
     {
         ++_entries["merge"];
         // One of them may have been bought in this very frame.
-        if (!Take(_came, UnitOf(level)) || !Take(_gone, LevelOf(level - 1)))
+        if (!Take(_added, UnitOf(level)) || !Take(_removed, LevelOf(level - 1)))
             Fault(fmt::format("two units didn't become one of level {}", level));
-        else if (!Take(_gone, LevelOf(level - 1)) && !Take(_purchases, IsLevel(level - 1)))
+        else if (!Take(_removed, LevelOf(level - 1)) && !Take(_purchases, IsLevel(level - 1)))
             ++_cratesGoneAtOnce; // a crate that landed under the finger
     }
 }
@@ -379,10 +379,10 @@ void BoardLedger::BookPurchases()
     {
         ++_entries["purchase"];
         // A crate may fall in the same frame.
-        if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
+        if (!Take(_added, UnitOf(level)) && !Take(_added, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was paid and didn't come", level));
         // On a full board, a unit bought for diamonds replaces the least useful one.
-        if (Take(_gone, Below(level)))
+        if (Take(_removed, Below(level)))
             ++_entries["gave way"];
     }
 }
@@ -392,9 +392,9 @@ void BoardLedger::BookGifts()
     for (int level : std::exchange(_gifts, {}))
     {
         ++_entries["gift"];
-        if (!Take(_came, UnitOf(level)) && !Take(_came, LevelOf(level)))
+        if (!Take(_added, UnitOf(level)) && !Take(_added, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was given and didn't come", level));
-        Take(_gone, Below(level)); // it may replace a weaker unit
+        Take(_removed, Below(level)); // it may replace a weaker unit
     }
 }
 
@@ -402,8 +402,8 @@ void BoardLedger::BookGifts()
 void BoardLedger::BookRaisedUnits()
 {
     const int lowest = _mode->SlotContentManager()->GetMinViableUnitLevel();
-    std::erase_if(_gone, [&](const Item& old)
-                  { return old.Level < lowest && Take(_came, LevelOf(lowest)) && ++_entries["raised"]; });
+    std::erase_if(_removed, [&](const Item& old)
+                  { return old.Level < lowest && Take(_added, LevelOf(lowest)) && ++_entries["raised"]; });
 }
 
 // Free crates arrive one at a time, in addition to those that were waiting for room. After an absence all
@@ -420,11 +420,11 @@ void BoardLedger::BookNewCrates()
         return item.IsBox;
     };
     for (int level : std::exchange(_openedAtOnce, {}))
-        _cratesGoneAtOnce += Take(_came, UnitOf(level));
+        _cratesGoneAtOnce += Take(_added, UnitOf(level));
     int crates = std::exchange(_cratesGoneAtOnce, 0);
     if (crates > 1 + delivered && !_areCratesDue)
         Fault("a merge took more than there was");
-    while ((crates < 1 + delivered || _areCratesDue) && Take(_came, isBox))
+    while ((crates < 1 + delivered || _areCratesDue) && Take(_added, isBox))
         ++crates;
     if (crates > 0)
         _areCratesDue = false;
@@ -448,27 +448,27 @@ void BoardLedger::CheckMoney()
 {
     // Exact amounts are matched first.
     std::ranges::stable_sort(_expected, {},
-                             [](const Booking& b) { return b.Difference.Most - b.Difference.Least; });
+                             [](const Booking& b) { return b.Difference.Max - b.Difference.Min; });
     std::erase_if(_expected,
                   [&](const Booking& expected)
                   {
-                      auto isIt = [&](const Booking& change)
+                      auto isMatch = [&](const Booking& change)
                       {
                           return change.Currency == expected.Currency &&
-                                 IsWithin(change.Difference.Least, expected.Difference.Least,
-                                          expected.Difference.Most);
+                                 IsWithin(change.Difference.Min, expected.Difference.Min,
+                                          expected.Difference.Max);
                       };
-                      return Take(_changes, isIt) && ++_entries[expected.Why];
+                      return Take(_changes, isMatch) && ++_entries[expected.Reason];
                   });
     auto isOverdue = [](const Booking& b)
     {
-        return Time::UnscaledNow() - b.Since > LongestDelay;
+        return Time::UnscaledNow() - b.Since > MaxDelay;
     };
     Booking late;
     while (Take(_expected, isOverdue, &late))
-        Fault(fmt::format("{} of {} is not in the wallet", late.Why, late.Difference.Least));
+        Fault(fmt::format("{} of {} is not in the wallet", late.Reason, late.Difference.Min));
     while (Take(_changes, isOverdue, &late))
-        Fault(fmt::format("the wallet changed by {} for no reason", late.Difference.Least));
+        Fault(fmt::format("the wallet changed by {} for no reason", late.Difference.Min));
 }
 
 // A short absence is paid at once, as is a long one during a tutorial. Others are offered in a window, which
@@ -480,19 +480,18 @@ void BoardLedger::BookAbsence(double seconds)
 {
     constexpr double PaidInFull = 180; // seconds
     Limits perSecond = _perSecondBeforeAway;
-    if (perSecond.Least == 0 && seconds >= PaidInFull) // then the best unit drove
+    if (perSecond.Min == 0 && seconds >= PaidInFull) // then the best unit drove
     {
         const double ofBestUnit = _mode->EarningArea()->GetEarningsPerSec(false);
         perSecond = {ofBestUnit, ofBestUnit * _boostBeforeAway};
     }
-    const Limits amount{perSecond.Least * (std::min(seconds, PaidInFull) - ClockError),
-                        perSecond.Most * (seconds + ClockError)};
+    const Limits amount{perSecond.Min * (std::min(seconds, PaidInFull) - ClockError),
+                        perSecond.Max * (seconds + ClockError)};
     if (SaveData::AppData()->NumTimesOfflineEarningsPresented != _offersBeforeAway)
         _offers.push_back({seconds, amount});
     else if (!_offers.empty() && seconds >= PaidInFull && !game::IsAnyTutorialActive())
-        _offers.back() = {
-            _offers.back().Seconds + seconds,
-            {_offers.back().Amount.Least + amount.Least, _offers.back().Amount.Most + amount.Most}};
+        _offers.back() = {_offers.back().Seconds + seconds,
+                          {_offers.back().Amount.Min + amount.Min, _offers.back().Amount.Max + amount.Max}};
     else
         Expect(_mode->PrimaryCurrency(), amount, "absence");
 }
@@ -507,15 +506,14 @@ void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
         Fault("the pay for an absence was claimed twice");
     const double part = double(claim.RewardMultiplier) / PartsOfNightsPay;
     for (int i = 0; i < PartsOfNightsPay; ++i)
-        Expect(_mode->PrimaryCurrency(), Limits{offer.Amount.Least * part, offer.Amount.Most * part},
-               "night");
+        Expect(_mode->PrimaryCurrency(), Limits{offer.Amount.Min * part, offer.Amount.Max * part}, "night");
     if (int(claim.RewardMultiplier) == OfflineEarnings::Settings().DiamondMultiplier)
         ExpectDiamondsSpent(OfflineEarnings::Settings().DiamondCost);
 }
 
-void BoardLedger::NotePrices()
+void BoardLedger::RecordPrices()
 {
-    _arePricesOld = false;
+    _arePricesStale = false;
     const Economy& economy = _mode->Economy();
     for (int level = 1; level <= economy.CurrentLastUnitLevelDiscovered(); ++level)
     {

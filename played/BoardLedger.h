@@ -52,14 +52,14 @@ private:
     using Board = std::map<const ASlotItemSO*, Item>;
     struct Limits
     {
-        double Least = 0, Most = 0;
+        double Min = 0, Max = 0;
     };
     // Reasons and changes come in any order, at most a moment apart.
     struct Booking
     {
         CurrencyID Currency;
         Limits Difference;
-        std::string Why;
+        std::string Reason;
         double Since; // on the clock of Time::UnscaledNow
     };
 
@@ -107,7 +107,7 @@ private:
     void OnBigBox(EventFinalMysteryBoxOpened& box);
     void OnWalletChange(CurrencyID currency, double amount, double difference, glm::vec3);
 
-    void CheckPlaces();
+    void CheckSlots();
     void CheckUnits();
     void BookOpenedCrates();
     void BookMerges();
@@ -120,7 +120,7 @@ private:
     void OnPause(bool isPaused);
     void BookAbsence(double seconds);
     Board ReadBoard() const;
-    void NotePrices();
+    void RecordPrices();
     void Expect(CurrencyID currency, double difference, const std::string& why)
     {
         Expect(currency, Limits{difference, difference}, why);
@@ -132,8 +132,8 @@ private:
     Ref<GameMode> _mode;
     Board _before;
     std::map<int, double> _coinPrices, _diamondPrices, _refunds; // before this frame, by level
-    bool _arePricesOld = false;
-    std::vector<Item> _came, _gone;               // in this frame, still without a reason
+    bool _arePricesStale = false;
+    std::vector<Item> _added, _removed;           // in this frame, still without a reason
     std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
     std::vector<Booking> _expected, _changes;
     int _waitingCrates = 0;         // until there is room on the board

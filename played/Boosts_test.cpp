@@ -33,8 +33,8 @@ protected:
             return false;
         }
     }
-    void LeaveCoins(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Coins, amount); }
-    void LeaveDiamonds(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Diamonds, amount); }
+    void SetCoins(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Coins, amount); }
+    void SetDiamonds(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Diamonds, amount); }
     void Tap(const std::string& button, double seconds = 1)
     {
         Do("tap " + button);
@@ -68,9 +68,9 @@ protected:
 
 // ---- Upgrades -------------------------------------------------------------------------------------
 
-TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
+TEST_F(Boosts, UpgradesArePaidTakeTimeAndAreClaimedOnce)
 {
-    LeaveCoins(1600);
+    SetCoins(1600);
     Tap("MainButtons/Tune");
     TapTwiceInOneFrame("Content/1/PurchaseButton/Timed");
     EXPECT_DOUBLE_EQ(Coins(), 100);
@@ -83,34 +83,34 @@ TEST_F(Boosts, AnUpgradeIsPaidTakesItsTimeAndIsClaimedOnce)
     Do("run 9");
     TapTwiceInOneFrame("Content/1/Claim");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
-    LeaveCoins(10000);
+    SetCoins(10000);
     Tap("Content/1/PurchaseButton");
     EXPECT_EQ(Text("Content/1/Upgrading/Skip/Text"), "-1m59s");
 }
 
-TEST_F(Boosts, TheBadgeCountsWhatCanBeDoneForUpgrades)
+TEST_F(Boosts, TheBadgeCountsAffordableAndFinishedUpgrades)
 {
     const std::string badge = "MainButtons/Tune/Badge/Text";
-    LeaveCoins(2600);
+    SetCoins(2600);
     Do("run 0.1");
     EXPECT_EQ(Text(badge), "2");
     Tap("MainButtons/Tune");
     Tap("Content/3/PurchaseButton"); // 100 coins are left
     Tap("Upgrades/Frame/Close");
-    LeaveCoins(2600);
+    SetCoins(2600);
     EXPECT_EQ(Text(badge), "1") << "one of them is being built";
     Do("run 30");
-    LeaveCoins(0);
+    SetCoins(0);
     EXPECT_EQ(Text(badge), "1") << "it waits to be claimed";
 
-    LeaveCoins(1500 + 5999); // the second level costs 6,000
+    SetCoins(1500 + 5999); // the second level costs 6,000
     Tap("MainButtons/Tune");
     EXPECT_EQ(Text("Content/1/PurchaseButton/Badge/Text"), "1") << "each level is paid after the one before";
 }
 
-TEST_F(Boosts, AnUpgradeThatGetsReadyBehindAnotherWindowCanBeClaimed)
+TEST_F(Boosts, UpgradesFinishedBehindAnotherWindowCanBeClaimed)
 {
-    LeaveCoins(1600);
+    SetCoins(1600);
     Tap("MainButtons/Tune");
     Tap("Content/1/PurchaseButton");
     game::MergerGame::WindowMgr()->OpenWindowOnRoot("TimePotions");
@@ -120,12 +120,12 @@ TEST_F(Boosts, AnUpgradeThatGetsReadyBehindAnotherWindowCanBeClaimed)
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
 }
 
-TEST_F(Boosts, AnUpgradeGoesOnWhileTheGameIsDead)
+TEST_F(Boosts, UpgradesContinueAfterTheGameIsKilled)
 {
-    LeaveCoins(1600);
+    SetCoins(1600);
     Tap("MainButtons/Tune");
     Tap("Content/1/PurchaseButton");
-    StartAgain(true);
+    RestartGame(true);
     Do("run 30");
     Tap("MainButtons/Tune");
     EXPECT_LT(Coins(), 1600);
@@ -133,9 +133,9 @@ TEST_F(Boosts, AnUpgradeGoesOnWhileTheGameIsDead)
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+10%");
 }
 
-TEST_F(Boosts, AVideoShortensAnUpgradeIfItIsWatched)
+TEST_F(Boosts, WatchingAVideoShortensAnUpgrade)
 {
-    LeaveCoins(1600 + 7500);
+    SetCoins(1600 + 7500);
     Tap("MainButtons/Tune");
     Tap("Content/1/PurchaseButton");
     Do("run 30");
@@ -152,8 +152,8 @@ TEST_F(Boosts, WithoutTimersAnUpgradeMayCostAVideoToo)
 {
     Do("remote shopupgrades_enable_timers false");
     Do("remote shopupgrades_cost_ads true");
-    StartAgain();
-    LeaveCoins(1600);
+    RestartGame();
+    SetCoins(1600);
     Tap("MainButtons/Tune");
     Do("ads none");
     Tap("Content/1/PurchaseButton");
@@ -164,11 +164,11 @@ TEST_F(Boosts, WithoutTimersAnUpgradeMayCostAVideoToo)
     EXPECT_DOUBLE_EQ(Coins(), 100);
 }
 
-TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
+TEST_F(Boosts, WithoutTimersUpgradesTakeEffectAtOnce)
 {
     Do("remote shopupgrades_enable_timers false");
-    StartAgain();
-    LeaveCoins(1600);
+    RestartGame();
+    SetCoins(1600);
     Tap("MainButtons/Tune");
     Tap("Content/1/PurchaseButton");
     EXPECT_DOUBLE_EQ(Coins(), 100);
@@ -176,13 +176,13 @@ TEST_F(Boosts, WithoutTimersAnUpgradeIsThereAtOnce)
     Tap("Content/1/PurchaseButton", 0.2);
     EXPECT_EQ(Text("HintMessage"), "Not enough coins!");
 
-    LeaveCoins(10000);
+    SetCoins(10000);
     Tap("Content/1/Icon"); // opens its details
     TapTwiceInOneFrame("ShopUpgradePurchase/Frame/VideoButton");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
     EXPECT_DOUBLE_EQ(Coins(), 10000 - 6000);
     Tap("Content/1/Icon");
-    StartAgain(); // quits with the window open
+    RestartGame(); // quits with the window open
 }
 
 // ---- Cars for a video -------------------------------------------------------------------------------
@@ -211,7 +211,7 @@ TEST_F(Boosts, EachOfTheBestFreeCarsHasItsOwnAllowance)
 {
     for (const char* limit : {"primary", "secondary"})
         Do(fmt::format(R"(remote free_unit_{} {{"InitialDeposit":1,"RegenMax":1,"RegenPerDay":0}})", limit));
-    StartAgain();
+    RestartGame();
     Do("unit 9");
     Tap("MainButtons/Shop", 6);
     for (int level : {6, 5, 4, 4}) // then there is no limit
@@ -224,11 +224,11 @@ TEST_F(Boosts, EachOfTheBestFreeCarsHasItsOwnAllowance)
     }
 }
 
-TEST_F(Boosts, AFreeCarLeavesThePriceToWhoeverHasNoVideo)
+TEST_F(Boosts, FreeCarsShowTheirPriceIfNoVideoIsAvailable)
 {
     Do("unit 9");
     Tap("MainButtons/Shop", 6);
-    LeaveDiamonds(5);
+    SetDiamonds(5);
     EXPECT_TRUE(IsThere("Content/6/FreeButton"));
     Tap("Content/6/PurchaseButton"); // next to it
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
@@ -245,12 +245,12 @@ TEST_F(Boosts, AFreeCarLeavesThePriceToWhoeverHasNoVideo)
     EXPECT_FALSE(IsThere("Content/9/FreeButton"));
 }
 
-TEST_F(Boosts, TheShopsButtonTellsOfAFreeCarUnlessItTakesTurnsWithThePrice)
+TEST_F(Boosts, TheShopButtonAnnouncesFreeCarsIfSwappingIsOff)
 {
     Do("run 5");
     EXPECT_FALSE(IsThere("MainButtons/Shop/Free"));
     Do("remote instant_unit_button_swapping false");
-    StartAgain();
+    RestartGame();
     Do("run 6");
     EXPECT_TRUE(IsThere("MainButtons/Shop/Free"));
     WatchVideo("MainButtons/FreeOffer");
@@ -265,7 +265,7 @@ TEST_F(Boosts, AFreeCarIsOfferedAsSoonAsThereIsOneAgain)
     Do("remote free_unit_frequency 3");
     // One every 30 seconds.
     Do(R"(remote free_unit_instant {"InitialDeposit":1,"RegenMax":1,"RegenPerDay":2880})");
-    StartAgain();
+    RestartGame();
     Do("run 6");
     WatchVideo("MainButtons/FreeOffer");
     Do("run 10");
@@ -274,31 +274,31 @@ TEST_F(Boosts, AFreeCarIsOfferedAsSoonAsThereIsOneAgain)
     EXPECT_TRUE(IsThere("MainButtons/FreeOffer"));
 }
 
-TEST_F(Boosts, WhileCoinsAreShortTheCarIsFreeForAVideo)
+TEST_F(Boosts, WithoutEnoughCoinsACarCostsAVideo)
 {
     EXPECT_FALSE(IsThere("MainButtons/Free"));
-    LeaveCoins(99);
+    SetCoins(99);
     Do("run 0.1");
     WatchVideo("MainButtons/Free/Button");
     EXPECT_EQ(Board(), "1 - - - ");
     EXPECT_DOUBLE_EQ(Coins(), 99);
-    LeaveCoins(1000);
+    SetCoins(1000);
     Do("run 0.1");
     EXPECT_FALSE(IsThere("MainButtons/Free"));
 
     Do("unit 8");
-    LeaveCoins(20000);
+    SetCoins(20000);
     Do("run 0.1");
     EXPECT_EQ(Text("MainButtons/Buy/Level"), "Lv. 4");
-    LeaveCoins(10);
+    SetCoins(10);
     Do("run 0.1");
     EXPECT_EQ(Text("MainButtons/Free/Button/Level"), Text("MainButtons/Buy/Level"));
 }
 
 // A player with neither a video nor coins must at least see what the car costs.
-TEST_F(Boosts, ThePriceComesBackWhileNoOtherVideoLoads)
+TEST_F(Boosts, ThePriceReturnsIfNoOtherVideoLoads)
 {
-    LeaveCoins(99);
+    SetCoins(99);
     Do("run 0.1");
     LocalSettings::Set("ads", "failNext", 1000);
     WatchVideo("MainButtons/Free/Button");
@@ -306,7 +306,7 @@ TEST_F(Boosts, ThePriceComesBackWhileNoOtherVideoLoads)
 }
 
 // Otherwise the car would be lost with its row or window.
-TEST_F(Boosts, TheShopStandsStillWhileAVideoIsOnItsWay)
+TEST_F(Boosts, TheShopCannotScrollOrCloseWhileAVideoStarts)
 {
     Do("unit 12");
     Do("run 6");
@@ -328,12 +328,12 @@ TEST_F(Boosts, TheShopStandsStillWhileAVideoIsOnItsWay)
     EXPECT_EQ(Do("state")["windows"].Write(), "[]");
 }
 
-TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
+TEST_F(Boosts, CancelledVideosRemoveNothingFromAFullBoard)
 {
     Do("unit 8"); // free cars are better by now
     FillBoard(1);
     const std::string before = Board();
-    LeaveCoins(0);
+    SetCoins(0);
     Do("run 0.1");
     const std::string level = Text("MainButtons/Free/Button/Level");
     if (level == "Lv. 1")
@@ -346,14 +346,14 @@ TEST_F(Boosts, AFullBoardLosesNothingToAVideoThatWasNotWatched)
     EXPECT_EQ(Board(), before);
 }
 
-TEST_F(Boosts, NoBoxTakesThePlaceForWhichAVideoIsWatched)
+TEST_F(Boosts, WatchingAVideoReservesASlot)
 {
     const auto boxComes = []
     {
         return game::GameMode::Current()->UnitBoxManager()->SpawnBox(
             Make<game::BoostBoxSO>(game::BonusType::GoldenBox));
     };
-    LeaveCoins(0);
+    SetCoins(0);
     Do("run 0.1");
     Tap("MainButtons/Free/Button", 2);
     ASSERT_TRUE(IsThere("LocalAd"));
@@ -368,9 +368,9 @@ TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
 {
     Do("unit 5");
     Do("run 1");
-    HearReport();
+    DismissReport();
     Tap("EarningsBoard/Boost");
-    LeaveDiamonds(100);
+    SetDiamonds(100);
     for (int i = 0; i < 11; ++i)
         Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.1);
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
@@ -395,10 +395,10 @@ TEST_F(Boosts, APotionPaysWhatItShows)
     Do("run 1");
     game::MergerGame::WindowMgr()->OpenWindowOnRoot("TimePotions");
     Do("run 1");
-    LeaveDiamonds(9);
+    SetDiamonds(9);
     Tap("Small/Buy");
     EXPECT_DOUBLE_EQ(Diamonds(), 9);
-    LeaveDiamonds(10);
+    SetDiamonds(10);
     const double before = Coins();
     TapTwiceInOneFrame("Small/Buy");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
@@ -414,11 +414,11 @@ TEST_F(Boosts, APotionPaysWhatItShows)
 TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)
 {
     Do(R"(remote big_sale_config {"Enabled":true,"OfferedUnitCount":3,"TriggerChance":1,"MinUnitLevel":1,"CooldownSeconds":60})");
-    StartAgain();
+    RestartGame();
     const double coins = Coins();
     Tap("MainButtons/Buy");
     EXPECT_EQ(Board(), "- - - - ");
-    LeaveDiamonds(3);
+    SetDiamonds(3);
     Tap("BigSale/Frame/DiamondRewardButton");
     EXPECT_EQ(Board(), "1b 1b 1b - ");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
@@ -431,10 +431,10 @@ TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)
     EXPECT_EQ(Text("HintMessage"), "The board is full!") << "there is no sale then";
 }
 
-TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
+TEST_F(Boosts, AbsurdSaleSizesDoNotHangTheGame)
 {
     Do(R"(remote big_sale_config {"Enabled":true,"OfferedUnitCount":2000000000,"DiamondCost":-5,"TriggerChance":1,"MinUnitLevel":1})");
-    StartAgain();
+    RestartGame();
     const double diamonds = Diamonds();
     Tap("MainButtons/Buy");
     Tap("BigSale/Frame/DiamondRewardButton");
@@ -443,11 +443,11 @@ TEST_F(Boosts, ASaleOfMillionsDoesNotStopTheGame)
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
-TEST_F(Boosts, WhoeverDeclinesASaleGetsTheCarThatWasBought)
+TEST_F(Boosts, DecliningASaleStillGivesTheBoughtCar)
 {
     Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":1,"MinUnitLevel":1})");
-    StartAgain();
-    LeaveCoins(150);
+    RestartGame();
+    SetCoins(150);
     TapTwiceInOneFrame("MainButtons/Buy");
     const std::string bought = Board();
     const double left = Coins();
@@ -456,7 +456,7 @@ TEST_F(Boosts, WhoeverDeclinesASaleGetsTheCarThatWasBought)
     EXPECT_EQ(Board(), left == 50 ? bought : "1b - - - ") << "one car for the money of one";
 }
 
-TEST_F(Boosts, AutoMergeStandsStillBehindWindows)
+TEST_F(Boosts, AutoMergePausesBehindWindows)
 {
     const auto left = [this]
     {
@@ -464,7 +464,7 @@ TEST_F(Boosts, AutoMergeStandsStillBehindWindows)
     };
     Do("unit AutoMerge");
     Do("run 5");
-    HearReport();
+    DismissReport();
     Tap("MainButtons/AutoMerge");
     const double before = left();
     EXPECT_GT(before, 15);
@@ -479,11 +479,11 @@ TEST_F(Boosts, AutoMergeStandsStillBehindWindows)
 TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
 {
     game::GameMode::Current()->UnitBoxManager()->Suspend();
-    LeaveCoins(1600);
+    SetCoins(1600);
     Tap("MainButtons/Tune");
     Tap("Content/1/PurchaseButton");
     Tap("Upgrades/Frame/Close");
-    LeaveCoins(99);
+    SetCoins(99);
     for (const char* video : {"fail", "none"})
     {
         Do(std::string("ads ") + video);
@@ -530,13 +530,13 @@ TEST_F(Boosts, AnEventHasItsOwnUpgradesAndFreeCars)
 }
 
 // A window needs a moment to fade out.
-TEST_F(Boosts, WhatWasPaidIsThereThoughTheGameIsKilledInThatMoment)
+TEST_F(Boosts, PurchasesSurviveAKillRightAfterPaying)
 {
     Do(R"(remote big_sale_config {"Enabled":true,"OfferedUnitCount":3,"TriggerChance":1,"MinUnitLevel":1,"CooldownSeconds":60})");
-    StartAgain();
+    RestartGame();
     Tap("MainButtons/Buy");
     Do("tap BigSale/Frame/DiamondRewardButton");
-    StartAgain(true);
+    RestartGame(true);
     Do("run 1");
     EXPECT_EQ(Board(), "1b 1b 1b - ");
     EXPECT_DOUBLE_EQ(Diamonds(), 17);
@@ -547,10 +547,10 @@ TEST_F(Boosts, WhatWasPaidIsThereThoughTheGameIsKilledInThatMoment)
     Do("run 1");
     Do("sleep 3600");
     Do("run 5");
-    LeaveDiamonds(30);
+    SetDiamonds(30);
     const double before = Coins();
     Do("tap OfflineEarnings/Frame/DiamondRewardButton");
-    StartAgain(true);
+    RestartGame(true);
     Do("run 1");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
     EXPECT_GT(Coins(), before + 30000);

@@ -27,9 +27,9 @@ protected:
     {
         for (int seconds = 0; seconds < 10 && engine::Scenes::FindObject("LocalAd"); ++seconds)
             Wait(1); // watched to the end
-        for (int attempt = 0; attempt < 10 && FindsTheShop(); ++attempt)
+        for (int attempt = 0; attempt < 10 && TryReachShop(); ++attempt)
         {
-            Leave("Shop");
+            CloseWindow("Shop");
             Wait(1);
             if (Do("state")["windows"].Size() == 0 && !engine::Scenes::FindObject("LocalAd"))
                 return true;
@@ -50,9 +50,9 @@ protected:
 
 } // namespace
 
-TEST_P(BusyPlayer, LosesNothingAndGoesOn)
+TEST_P(BusyPlayer, LosesNothingDespiteInterruptions)
 {
-    const std::vector<std::vector<std::string>> doings = {
+    const std::vector<std::vector<std::string>> actions = {
         {"press slot:2", "move 540,1000"},
         {"press MainButtons/Buy"},
         {"tap MainButtons/Tune", "tap Upgrades/Frame/List/Content/1/PurchaseButton"},
@@ -64,7 +64,7 @@ TEST_P(BusyPlayer, LosesNothingAndGoesOn)
     const std::vector<std::string> surprises = {"give XP 1500", "sleep 20", "sleep 2000",
                                                 "offer 600",    "event",    "interstitial"};
     Do("remote interstitial_config {\"MinSessionIndex\": 0}");
-    StartAgain();
+    RestartGame();
     for (const char* command :
          {"give XP 2500", "unit 12", "unit 12", "give Diamonds 10000", "give Coins 1e12"})
         Do(command);
@@ -76,16 +76,16 @@ TEST_P(BusyPlayer, LosesNothingAndGoesOn)
     {
         ledger.CheckFrame();
     };
-    for (const auto& doing : doings)
+    for (const auto& action : actions)
         for (const std::string& surprise : surprises)
         {
-            Begin(doing);
+            Begin(action);
             Wait(_random.NextDouble());
             Surprise(surprise);
             Wait(2 * _random.NextDouble());
             Try("lift");
-            ASSERT_TRUE(ComesToRest()) << doing.back() << ", " << surprise;
-            ASSERT_THAT(ledger.Faults(), testing::IsEmpty()) << doing.back() << ", " << surprise;
+            ASSERT_TRUE(ComesToRest()) << action.back() << ", " << surprise;
+            ASSERT_THAT(ledger.Faults(), testing::IsEmpty()) << action.back() << ", " << surprise;
         }
     Wait(62); // what is late by then is lost
     _game.AfterFrame = {};
@@ -95,9 +95,9 @@ TEST_P(BusyPlayer, LosesNothingAndGoesOn)
 }
 
 // Players can leave whatever they have just begun: nothing stays open, and nothing is logged.
-TEST_P(BusyPlayer, GetsAwayFromEverything)
+TEST_P(BusyPlayer, CanLeaveEverythingJustStarted)
 {
-    const std::vector<std::vector<std::string>> doings = {
+    const std::vector<std::vector<std::string>> actions = {
         {"press slot:2", "move 540,1000"},
         {"drag slot:0 slot:1"},
         {"tap BoardNextSlot/Completed/Finish", "tap BoardNextSlot/Available/Buy"},
@@ -120,16 +120,16 @@ TEST_P(BusyPlayer, GetsAwayFromEverything)
         Do(command);
     Do("ads watch");
     ASSERT_TRUE(ComesToRest());
-    for (const auto& doing : doings)
+    for (const auto& action : actions)
         for (const std::string& way : ways)
         {
-            Begin(doing);
+            Begin(action);
             Wait(_random.NextDouble());
             Try(way);
             Wait(_random.NextDouble());
             Try("lift");
             Do(R"(until {"screen": "Main"} 10)");
-            ASSERT_TRUE(ComesToRest()) << doing.back() << ", " << way;
+            ASSERT_TRUE(ComesToRest()) << action.back() << ", " << way;
         }
 }
 

@@ -18,8 +18,8 @@ class Buying : public PlayedGame
 {
 protected:
     std::string Text(const std::string& path) { return Do("text " + path)["text"].As<std::string>(); }
-    void LeaveCoins(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Coins, amount); }
-    void LeaveDiamonds(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Diamonds, amount); }
+    void SetCoins(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Coins, amount); }
+    void SetDiamonds(double amount) { Currency::Instance()->SetCurrency(CurrencyID::Diamonds, amount); }
     void Buy(const std::string& button)
     {
         Do("tap " + button);
@@ -36,18 +36,18 @@ TEST_F(Buying, EachCarCostsMoreThanTheOneBefore)
     EXPECT_DOUBLE_EQ(Coins(), 900);
     EXPECT_EQ(Text("MainButtons/Buy/Price"), "107");
 
-    LeaveCoins(106.9); // shown as 106: it doesn't pay for 107
+    SetCoins(106.9); // shown as 106: it doesn't pay for 107
     Do("run 0.1");
     EXPECT_TRUE(_driver.FindObject("MainButtons/Free").IsActive()) << "too poor by a part of a coin";
     EXPECT_EQ(Text("Safe/Items/Primary"), "106");
-    LeaveCoins(107);
+    SetCoins(107);
     Do("run 0.1");
     Buy("MainButtons/Buy");
     EXPECT_EQ(Board(), "1 1 - - ");
     EXPECT_DOUBLE_EQ(Coins(), 0);
 }
 
-TEST_F(Buying, AFullBoardCostsNothing)
+TEST_F(Buying, BuyingOnAFullBoardCostsNothing)
 {
     for (int i = 0; i < 4; ++i)
         Do("unit 1");
@@ -58,7 +58,7 @@ TEST_F(Buying, AFullBoardCostsNothing)
     EXPECT_DOUBLE_EQ(Diamonds(), 20);
 }
 
-TEST_F(Buying, NothingIsThrownAwayForACarThatThePlayerCannotPay)
+TEST_F(Buying, UnaffordableCarsReplaceNothing)
 {
     for (int level : {1, 2, 3, 6})
         Do("unit " + std::to_string(level));
@@ -66,10 +66,10 @@ TEST_F(Buying, NothingIsThrownAwayForACarThatThePlayerCannotPay)
     const std::string level = Text("MainButtons/BuyForDiamonds/Level");
     ASSERT_EQ(level, "Lv. 4");
 
-    LeaveDiamonds(std::stod(price) - 1);
+    SetDiamonds(std::stod(price) - 1);
     Buy("MainButtons/BuyForDiamonds");
     EXPECT_EQ(Board(), "1 2 3 6 ");
-    LeaveDiamonds(std::stod(price));
+    SetDiamonds(std::stod(price));
     Buy("MainButtons/BuyForDiamonds");
     EXPECT_EQ(Board(), "4 2 3 6 ");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
@@ -78,7 +78,7 @@ TEST_F(Buying, NothingIsThrownAwayForACarThatThePlayerCannotPay)
 }
 
 // Quick players buy hundreds of the weak cars, and thousands over months.
-TEST_F(Buying, WhoeverHasBoughtManyWeakCarsStillFindsOneToBuy)
+TEST_F(Buying, CarsStayAffordableAfterManyPurchases)
 {
     game::Economy& economy = game::GameMode::Current()->Economy();
     const std::pair<int, std::vector<int>> saves[] = {// best car, number bought of each car from the first on
@@ -130,9 +130,9 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
 {
     Do(R"(remote free_unit_primary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})");
     Do(R"(remote free_unit_secondary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})");
-    StartAgain(); // no row of the shop gives its car for a video
-    Do("unit 8"); // 5 and 6 are sold for diamonds
-    LeaveDiamonds(100000);
+    RestartGame(); // no row of the shop gives its car for a video
+    Do("unit 8");  // 5 and 6 are sold for diamonds
+    SetDiamonds(100000);
     Buy("MainButtons/Shop");
     const auto isOffered = [this] // half of the time
     {
@@ -174,7 +174,7 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
     EXPECT_TRUE(isOffered());
 }
 
-TEST_F(Buying, TheShopOpensWhereItWasLeft)
+TEST_F(Buying, TheShopReopensAtItsLastScrollPosition)
 {
     const auto list = []
     {
@@ -196,7 +196,7 @@ TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
     Buy("Content/1/PurchaseButton");
     EXPECT_DOUBLE_EQ(Coins(), 1000) << "too poor";
-    LeaveCoins(1600);
+    SetCoins(1600);
     Buy("Content/1/PurchaseButton");
     EXPECT_DOUBLE_EQ(Coins(), 100);
     Do("run 30");
@@ -205,24 +205,24 @@ TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
     EXPECT_EQ(Text("Content/1/NextLevelValue"), "+20%");
 
     Do(R"(remote shop_upgrade_levels {"track":[{"Value":0.5,"PriceBase":1,"PriceUnit":1}]})");
-    StartAgain();
+    RestartGame();
     EXPECT_DOUBLE_EQ(game::GameMode::Current()->Economy().EarningsMod(), 1.5) << "what its level gives now";
     Do(R"(remote shop_upgrade_levels {"track":[{"Value":-5,"PriceBase":1,"PriceUnit":1}]})");
-    StartAgain();
+    RestartGame();
     EXPECT_NEAR(game::GameMode::Current()->Economy().EarningsMod(), 1.1, 1e-6);
     EXPECT_EQ(log::TakeLines().size(), 1u) << "nobody pays for his laps";
 }
 
 TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)
 {
-    LeaveCoins(2600);
+    SetCoins(2600);
     Buy("MainButtons/Tune");
     Buy("Content/3/PurchaseButton");
     Do("run 30");
     Buy("Content/3/Claim");
     EXPECT_DOUBLE_EQ(Coins(), 100);
     EXPECT_EQ(Text("MainButtons/Buy/Price"), "97");
-    LeaveCoins(97);
+    SetCoins(97);
     Do("back");
     Do("run 1");
     Buy("MainButtons/Buy");

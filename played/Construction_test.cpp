@@ -23,7 +23,7 @@ protected:
         Do(std::string(
                R"(remote slot_construction_config {"enabled": true, "skip_sec_per_ad": 60, "defs": [)") +
            definition + "]}");
-        StartAgain();
+        RestartGame();
         Do("run 3");
     }
     // The rewards of level 2 allow two more slots.
@@ -74,11 +74,11 @@ TEST_F(Construction, TakesMoneyAndTimeAndGoesOnWhileThePlayerIsAway)
     Do("run 5");
     EXPECT_EQ(Slots(), 5u);
     EXPECT_EQ(Now(), State::NewSlotAvailable);
-    StartAgain(true);
+    RestartGame(true);
     EXPECT_EQ(Slots(), 5u);
 }
 
-TEST_F(Construction, NeedsTheMoneyAndNoVideoAtTheEnd)
+TEST_F(Construction, NeedsEnoughMoneyButNoVideoForTheLastSeconds)
 {
     Begin(R"({"sec": 20, "cost": 1, "cost_offset": 3})");
     ReachLevelTwo();
@@ -93,7 +93,7 @@ TEST_F(Construction, NeedsTheMoneyAndNoVideoAtTheEnd)
     EXPECT_EQ(Slots(), 5u);
 }
 
-TEST_F(Construction, TwoFingersFinishOneSlot)
+TEST_F(Construction, DoubleTapsFinishOnlyOneSlot)
 {
     Begin(R"({}, {"sec": 300, "cost": 500})"); // the first one takes no time or money
     ReachLevelTwo();
@@ -117,7 +117,7 @@ TEST_F(Construction, BelongsToItsMode)
     EXPECT_EQ(Now(), State::SlotConstructionInProgress);
 }
 
-TEST_F(Construction, CanBeBoughtWhateverTimeTheServerWants)
+TEST_F(Construction, WorksDespiteAbsurdRemoteDurations)
 {
     Begin(R"({"sec": 1e30, "cost": 500})");
     ReachLevelTwo();

@@ -32,7 +32,7 @@ protected:
 
 } // namespace
 
-TEST_F(Crates, AFreeOneCompletesAPair)
+TEST_F(Crates, FreeOnesCompleteAPair)
 {
     const struct
     {
@@ -53,7 +53,7 @@ TEST_F(Crates, AFreeOneCompletesAPair)
 }
 
 // A car that doesn't exist would break the game, now and at every later start.
-TEST_F(Crates, HoldCarsThatExistWhateverTheServerSays)
+TEST_F(Crates, ContainOnlyExistingCarsWhateverTheServerSends)
 {
     const EconomyDefinition& economy = GameMode::Current()->Economy().GetMainEconomyDefinition();
     const size_t lists = economy.FreeUnitBoxLevels.size();
@@ -61,12 +61,12 @@ TEST_F(Crates, HoldCarsThatExistWhateverTheServerSays)
          {R"({"lvl": 2000000000, "w": 1})", R"({"lvl": 0, "w": 1})", R"({"lvl": 1, "w": -1})"})
     {
         Do(fmt::format(R"(remote box_levels {{"free": [[{}]]}})", odd));
-        StartAgain();
+        RestartGame();
         EXPECT_EQ(GameMode::Current()->Economy().GetMainEconomyDefinition().FreeUnitBoxLevels.size(), lists)
             << odd;
     }
     Do(R"(remote box_levels {"free": [[{"lvl": 3, "w": 1}]]})");
-    StartAgain();
+    RestartGame();
     EXPECT_EQ(GameMode::Current()->Economy().GetFreeUnitBoxLevel(), 3);
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
@@ -82,7 +82,7 @@ TEST_F(Crates, GoldenOnesFallOneByOneAndWaitForRoom)
     Do("run 0.35");
     EXPECT_EQ(Board(), "1 1 1b 1b ");
     Do("run 2");
-    StartAgain();
+    RestartGame();
     EXPECT_EQ(Boxes().NumQueuedGoldenCrates(), 2);
     Empty(0);
     Do("run 0.35");
@@ -90,7 +90,7 @@ TEST_F(Crates, GoldenOnesFallOneByOneAndWaitForRoom)
     EXPECT_EQ(Boxes().NumQueuedGoldenCrates(), 1);
 }
 
-TEST_F(Crates, WhatIsFarBelowTheBestIsRaised)
+TEST_F(Crates, CarsFarBelowTheBestAreUpgraded)
 {
     Boxes().SpawnBox(3, ShopBox);
     Do("unit 2");
@@ -107,17 +107,17 @@ TEST_F(Crates, WhatIsFarBelowTheBestIsRaised)
     EXPECT_EQ(Board(), "8b 8b 8 8b ");
 }
 
-TEST_F(Crates, WhatIsFarBelowTheBestIsRaisedAtTheStartToo)
+TEST_F(Crates, CarsFarBelowTheBestAreUpgradedOnStartToo)
 {
     Boxes().SpawnBox(1, ShopBox);
     Do("unit 2");
     GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(20);
-    StartAgain();
+    RestartGame();
     EXPECT_EQ(Board().substr(0, 5), "8b 8 ");
     EXPECT_EQ(Slot(0).ContentAs<UnitBoxController>()->GetBoxQuality(), ShopBox);
 }
 
-TEST_F(Crates, TheLeastUsefulMakesRoom)
+TEST_F(Crates, TheLeastUsefulItemIsRemovedToMakeRoom)
 {
     constexpr int NoBox = UnitStore::NoBox;
     const struct
@@ -146,7 +146,7 @@ TEST_F(Crates, TheLeastUsefulMakesRoom)
     }
 }
 
-TEST_F(Crates, ATimeAwayFillsTheBoardAtMost)
+TEST_F(Crates, AbsencesAddOnlyAsManyAsFitOnTheBoard)
 {
     Boxes().MakeUpLostTime(65);
     EXPECT_EQ(Board(), "- - - - ") << "they are held back";
@@ -159,7 +159,7 @@ TEST_F(Crates, ATimeAwayFillsTheBoardAtMost)
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
 }
 
-TEST_F(Crates, WaitBehindAWindow)
+TEST_F(Crates, WaitWhileAWindowIsOpen)
 {
     Boxes().SpawnBox(1, FreeBox);
     Do("tap MainButtons/Shop");
@@ -170,7 +170,7 @@ TEST_F(Crates, WaitBehindAWindow)
     EXPECT_EQ(Board(), "1 - - - ");
 }
 
-TEST_F(Crates, WhoeverSuspendedThemMustLetThemGoOn)
+TEST_F(Crates, ResumeOnlyWhenEverySuspensionHasEnded)
 {
     Boxes().Suspend();
     Boxes().Resume();

@@ -34,7 +34,7 @@ constexpr int Prize = 10; // diamonds for the first game of the list
 class CrossPromotion : public PlayedGame
 {
 protected:
-    void BeNoNewcomer() { Do("unit 9"); } // newcomers see no clips
+    void SkipBeginnerPhase() { Do("unit 9"); } // newcomers see no clips
     bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
     std::string Window() { return Do("state")["windows"][0].Or(std::string()); }
     static Ref<CrossPromotionManager> Manager() { return velk::AGame::Service<CrossPromotionManager>(); }
@@ -87,9 +87,9 @@ protected:
 
 } // namespace
 
-TEST_F(CrossPromotion, ClipOfARestingPlayerLeadsToTheStoreAndIsRewardedAfterTheReturn)
+TEST_F(CrossPromotion, ClipsShownToIdlePlayersOpenTheStoreAndPayOnReturn)
 {
-    BeNoNewcomer();
+    SkipBeginnerPhase();
     const double before = Diamonds();
     Do("run 58");
     EXPECT_FALSE(IsActive(Clip));
@@ -98,7 +98,7 @@ TEST_F(CrossPromotion, ClipOfARestingPlayerLeadsToTheStoreAndIsRewardedAfterTheR
 
     Do("store play");
     Do(std::string("tap ") + Clip);
-    Do("run 30"); // the game stands still meanwhile
+    Do("run 30"); // the game is paused meanwhile
     EXPECT_EQ(Diamonds(), before);
     Do("tap StorePage/Install");
     Do("tap StorePage/Back");
@@ -110,41 +110,41 @@ TEST_F(CrossPromotion, ClipOfARestingPlayerLeadsToTheStoreAndIsRewardedAfterTheR
         LinksOpened(),
         ElementsAre("market://details?id=com.example.periglub&referrer=utm_medium%3DVideoAd%26utm_source%3D"
                     "Video_CP;cars;periglub_clip;periglub_line"));
-    StartAgain();
+    RestartGame();
     Do("sleep 60");
     EXPECT_EQ(Window(), "");
     EXPECT_EQ(Diamonds(), before + Prize);
 }
 
 // The phone may end the game at any moment.
-TEST_F(CrossPromotion, APromisedRewardIsPaidOnceWhateverIsKilled)
+TEST_F(CrossPromotion, PromisedRewardsArePaidOnceDespiteKills)
 {
     const double before = Diamonds();
     OpenAd();
     Do("tap InjectedCrossPromo/Store/Download");
-    StartAgain(true);
+    RestartGame(true);
     Do("run 2");
     EXPECT_EQ(Window(), "") << "it isn't installed yet";
 
     LocalPackageQuery::Install("com.example.periglub");
-    StartAgain(true);
+    RestartGame(true);
     Do("run 2");
     for (const bool isKilled : {true, false})
     {
         EXPECT_EQ(Window(), WindowID::ClaimCrossPromo);
-        StartAgain(isKilled);
+        RestartGame(isKilled);
         Do("run 2");
         EXPECT_EQ(Diamonds(), before) << "the player never closed the window";
     }
     Claim();
     EXPECT_EQ(Diamonds(), before + Prize);
-    StartAgain(true);
+    RestartGame(true);
     Do("run 2");
     EXPECT_EQ(Window(), "");
     EXPECT_EQ(Diamonds(), before + Prize);
 }
 
-TEST_F(CrossPromotion, WhereThePhoneCantTellWhatIsInstalledTheRewardIsPaidOnceToo)
+TEST_F(CrossPromotion, PaysOnceEvenIfInstallationsCannotBeChecked)
 {
     LocalSettings::Set("packages", "com.example.periglub", Json(nullptr));
     const double before = Diamonds();
@@ -157,9 +157,9 @@ TEST_F(CrossPromotion, WhereThePhoneCantTellWhatIsInstalledTheRewardIsPaidOnceTo
     EXPECT_EQ(Diamonds(), before + Prize);
 }
 
-TEST_F(CrossPromotion, TwoTapsInOneFrameOpenOnePage)
+TEST_F(CrossPromotion, DoubleTapsOpenOnlyOnePage)
 {
-    BeNoNewcomer();
+    SkipBeginnerPhase();
     OpenAd();
     TapTwice("InjectedCrossPromo/Store/Download");
     Do("run 4");
@@ -175,14 +175,14 @@ TEST_F(CrossPromotion, TwoTapsInOneFrameOpenOnePage)
     EXPECT_EQ(LinksOpened().size(), 2u);
 
     Do(R"(remote cross_promo_vid_config {"enabled": false})");
-    StartAgain();
+    RestartGame();
     Do("run 3");
     TapTwice("OtherGame/Game");
     Do("run 1");
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["InjectedCrossPromo"])");
 }
 
-TEST_F(CrossPromotion, PicturesThatComeLateBrokenOrNeverLeaveAWayOut)
+TEST_F(CrossPromotion, AdsCanBeClosedEvenIfPicturesFailToLoad)
 {
     const auto picture = [this]
     {
@@ -208,11 +208,11 @@ TEST_F(CrossPromotion, PicturesThatComeLateBrokenOrNeverLeaveAWayOut)
     EXPECT_EQ(Window(), "");
 }
 
-TEST_F(CrossPromotion, AClipLeavesNewcomersInPeaceAndWhoeverClosesIt)
+TEST_F(CrossPromotion, ClipsSpareNewPlayersAndPauseAfterBeingClosed)
 {
     Do("run 66");
     EXPECT_FALSE(IsActive(Clip));
-    BeNoNewcomer();
+    SkipBeginnerPhase();
     Do("run 11");
     EXPECT_TRUE(IsActive(Clip));
     Do("tap CornerVideo/Screen/Close");
@@ -224,10 +224,10 @@ TEST_F(CrossPromotion, AClipLeavesNewcomersInPeaceAndWhoeverClosesIt)
 }
 
 // Even if it was only installed or promised after the ad was prepared or shown.
-TEST_F(CrossPromotion, AGameThatThePlayerHasIsNotAdvertised)
+TEST_F(CrossPromotion, InstalledGamesAreNotAdvertised)
 {
     Do(R"(remote cross_promo_vid_config {"enabled": false})");
-    StartAgain();
+    RestartGame();
     Do("run 3");
     Do("tap OtherGame/Game");
     Do("run 1");
@@ -240,9 +240,9 @@ TEST_F(CrossPromotion, AGameThatThePlayerHasIsNotAdvertised)
     EXPECT_EQ(Do("text InjectedCrossPromo/Store/Name")["text"].As<std::string>(), "Teeterbun");
 }
 
-TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
+TEST_F(CrossPromotion, FailedClipsGiveWayToTheNextGame)
 {
-    BeNoNewcomer();
+    SkipBeginnerPhase();
     const auto isShown = [this]
     {
         return _driver.FindObject("CornerVideo/Screen").Get<CanvasGroup>()->Alpha() > 0 && IsActive(Clip);
@@ -259,9 +259,9 @@ TEST_F(CrossPromotion, AClipThatBreaksOrNeverComesLeavesThePlaceToTheNextGame)
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
 }
 
-TEST_F(CrossPromotion, OneGameMakesRoomForTheNextAlsoWhereTheDateWasWrong)
+TEST_F(CrossPromotion, GamesTakeTurnsEvenAfterAWrongDate)
 {
-    BeNoNewcomer();
+    SkipBeginnerPhase();
     SaveData::AppData()->CrossPromoVidPackageIndex = 0;
     SaveData::AppData()->CrossPromoVidExposureStart = Time::UtcNow() + TimeSpan::FromDays(365);
     Do("run 65");
@@ -270,9 +270,9 @@ TEST_F(CrossPromotion, OneGameMakesRoomForTheNextAlsoWhereTheDateWasWrong)
     EXPECT_FALSE(IsActive(Clip));
 }
 
-TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)
+TEST_F(CrossPromotion, InvalidGamesAndRewardsAreIgnored)
 {
-    BeNoNewcomer();
+    SkipBeginnerPhase();
     const std::vector<std::pair<std::string, std::vector<std::string>>> lists{
         {R"(cross_promo_order {"a": 1})", {}},
         {R"(cross_promo_order [{"ID": "cars"}, {"ID": "nowhere"}, {"ID": "zoo"}])", {"Pluckadish 0"}},
@@ -286,7 +286,7 @@ TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)
     {
         SCOPED_TRACE(remote);
         Do("remote " + remote);
-        StartAgain();
+        RestartGame();
         Do("run 65");
         std::vector<std::string> games;
         for (const auto& package : Manager()->CrossPromotionResourcePackages())
@@ -297,7 +297,7 @@ TEST_F(CrossPromotion, ListsThatMakeNoSensePromoteNothing)
     }
 }
 
-TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
+TEST_F(CrossPromotion, WithoutClipsAButtonCyclesThroughTheGames)
 {
     const auto icon = [this]() -> const Sprite*
     {
@@ -305,7 +305,7 @@ TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
         return game.IsActive() ? game.Get<Image>()->GetSprite() : nullptr;
     };
     Do(R"(remote cross_promo_vid_config {"enabled": false})");
-    StartAgain();
+    RestartGame();
     Do("run 3");
     EXPECT_FALSE(IsActive("CornerVideo"));
     const Sprite* first = icon();
@@ -323,7 +323,7 @@ TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
     EXPECT_EQ(Do("text InjectedCrossPromo/Store/Name")["text"].As<std::string>(), "Teeterbun");
     Do("tap InjectedCrossPromo/Exit/Close");
     Do("run 1");
-    StartAgain(true);
+    RestartGame(true);
     Do("run 3");
     Do("tap OtherGame/Game");
     Do("run 1");
@@ -331,10 +331,10 @@ TEST_F(CrossPromotion, WhereClipsAreOffAButtonGoesFromGameToGame)
         << "it goes on where it was";
 }
 
-TEST_F(CrossPromotion, WhoeverIsShortOfCoinsIsShownAnotherGameNowAndThen)
+TEST_F(CrossPromotion, PlayersShortOfCoinsOccasionallySeeAnotherGame)
 {
     Do("remote popup_delay_seconds 420");
-    StartAgain();
+    RestartGame();
     Do("run 1");
     BuyTheLastCar();
     Do("run 5");
@@ -352,10 +352,10 @@ TEST_F(CrossPromotion, WhoeverIsShortOfCoinsIsShownAnotherGameNowAndThen)
     EXPECT_EQ(Window(), "") << "and not again at once";
 }
 
-TEST_F(CrossPromotion, NoOtherGameCoversAVideoThatIsWatched)
+TEST_F(CrossPromotion, AdsForOtherGamesNeverCoverAVideo)
 {
     Do("remote popup_delay_seconds 2");
-    StartAgain();
+    RestartGame();
     Do("ads watch");
     Do("run 3");
     BuyTheLastCar();
@@ -367,11 +367,11 @@ TEST_F(CrossPromotion, NoOtherGameCoversAVideoThatIsWatched)
     EXPECT_GT(Do("state")["timers"]["maindouble_speed"].Or(0.), 100);
 }
 
-TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
+TEST_F(CrossPromotion, EventsAdvertiseTheirFullGame)
 {
     constexpr const char* Invitation = "DownloadEventFullGameVersion";
     Do(R"(remote event_priority_order ["reef"])");
-    KeepUnitsAtHome();
+    DisableOfflineFailsafe();
     Do("ads none");
     Do("unit Events");
     Do("run 1");
@@ -380,9 +380,9 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
     Do(R"(until {"mode": "short_event"} 10)");
     Do("run 2");
 
-    SeeNewUnit(5);
+    MergeNewUnit(5);
     Do("run 1");
-    HearReport();
+    DismissReport();
     ASSERT_EQ(Window(), Invitation);
     EXPECT_EQ(Do("text DownloadEventFullGameVersion/Frame/Name")["text"].As<std::string>(), "Periglub");
     Do("tap DownloadEventFullGameVersion/Frame/Close");
@@ -412,10 +412,10 @@ TEST_F(CrossPromotion, AnEventInvitesToTheGameItStandsFor)
     EXPECT_EQ(Diamonds(), before + 30) << "the event's own reward doesn't depend on it";
 }
 
-TEST_F(CrossPromotion, TheWayOutMayHaveToBeWaitedFor)
+TEST_F(CrossPromotion, ClosingCanBeDelayedByACountdown)
 {
     Do("remote should_injected_ad_use_countdown true");
-    StartAgain();
+    RestartGame();
     Do("run 2");
     OpenAd();
     Do("run 4");
@@ -429,10 +429,10 @@ TEST_F(CrossPromotion, TheWayOutMayHaveToBeWaitedFor)
 }
 
 // Next to other networks, in a manager that handles several.
-TEST_F(CrossPromotion, StandsInForInterstitialsAfterSomeOfOthers)
+TEST_F(CrossPromotion, ReplacesInterstitialsAfterAFewOfOtherNetworks)
 {
     Do("remote cross_promo_cooldown_num_ads 2");
-    StartAgain();
+    RestartGame();
     SceneObject& network = SceneObject::New("OurGames");
     auto& interstitials = network.Add<CrossPromoInterstitialAds>();
     auto& bundle = network.Add<CrossPromoAds>();

@@ -21,7 +21,7 @@ protected:
 
 } // namespace
 
-TEST_F(CurrencyBar, AGainCountsWhenItLandsAndASpendAtOnce)
+TEST_F(CurrencyBar, GainsShowWhenTheyLandAndSpendingAtOnce)
 {
     EXPECT_EQ(Shown("Primary"), "1,000");
     Do("give Coins 500");
@@ -58,7 +58,7 @@ TEST_F(CurrencyBar, EachCurrencyFliesInItsOwnBatch)
     EXPECT_EQ(Shown("Primary"), "1,020");
 }
 
-TEST_F(CurrencyBar, ALapPaysWithoutAFlight)
+TEST_F(CurrencyBar, LapPaymentsAppearWithoutFlyingCoins)
 {
     Do("unit 1");
     Do("drag slot:0 track");
@@ -94,7 +94,7 @@ TEST_F(CurrencyBar, GainsWaitForAWindowThatSuspendsThem)
     EXPECT_EQ(Shown("Primary"), "1,100");
 }
 
-TEST_F(CurrencyBar, NoGainBringsItBackOverThePictureBetweenTwoWorlds)
+TEST_F(CurrencyBar, StaysHiddenDuringAModeChangeDespiteGains)
 {
     using Item = game::DynamicCurrencyOverlayItem;
     Do("mode event food");
@@ -106,7 +106,7 @@ TEST_F(CurrencyBar, NoGainBringsItBackOverThePictureBetweenTwoWorlds)
     EXPECT_EQ(Shown("Rare"), "23");
 }
 
-TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
+TEST_F(CurrencyBar, ThePlusNextToDiamondsOpensTheShop)
 {
     auto plusOf = [&](const std::string& currency)
     {
@@ -126,7 +126,7 @@ TEST_F(CurrencyBar, ThePlusBesideDiamondsLeadsToTheShop)
     EXPECT_EQ(plusOf("Rare"), "Plus");
 }
 
-TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
+TEST_F(CurrencyBar, AmountsHideShortlyAfterTheLastCoinsStartFlying)
 {
     using Item = game::DynamicCurrencyOverlayItem;
     const Item& coins = *_driver.FindObject("Safe/Items/Primary").Get<Item>();
@@ -151,7 +151,7 @@ TEST_F(CurrencyBar, AnAmountLeavesALittleAfterTheLastCoinsSetOut)
     EXPECT_EQ(coins.CurrentState(), Item::State::HideTimeOut);
 }
 
-TEST_F(CurrencyBar, ARotatingAmountCountsOnFromWhereItIs)
+TEST_F(CurrencyBar, RotatingAmountsContinueFromTheShownValue)
 {
     SceneObject& object = SceneObject::New("Rotating");
     auto& amount = object.Add<game::CurrencyControllerRotating>();

@@ -26,7 +26,7 @@ protected:
 
 } // namespace
 
-TEST_F(DragCursor, TakesTheCarFromItsPlaceToTheFinger)
+TEST_F(DragCursor, MovesTheCarFromItsSlotToTheFinger)
 {
     Do("unit 1");
     Do("run 1");
@@ -45,7 +45,7 @@ TEST_F(DragCursor, TakesTheCarFromItsPlaceToTheFinger)
     EXPECT_FALSE(_driver.FindObject("DragCursor/Picture").IsActive());
 }
 
-TEST_F(DragCursor, LetsGoWhenTheModeChanges)
+TEST_F(DragCursor, DropsTheCarWhenTheModeChanges)
 {
     Do("unit 1");
     Do("run 1");
@@ -61,7 +61,7 @@ TEST_F(DragCursor, LetsGoWhenTheModeChanges)
     EXPECT_FALSE(_driver.FindObject("DragCursor/Picture").IsActive());
 }
 
-TEST_F(DragCursor, OnlyATrueHintTakesTheProgressBarsPlace)
+TEST_F(DragCursor, OnlyRelevantHintsReplaceTheProgressBar)
 {
     const auto hintFor = [this](const std::string& slot)
     {

@@ -29,7 +29,7 @@ protected:
         economy.State().PlayerLevel = 15;
         economy.SetLastPlayerLevelRewardedFor(15);
         economy.SetCurrentLastUnitLevelDiscovered(4); // selling the best one would ask first
-        StartAgain();
+        RestartGame();
         GameMode::Current()->UnitBoxManager()->Suspend();
         while (GameMode::Current()->SlotManager()->Slots().size() <= Free)
             GameMode::Current()->SlotManager()->AddSlotController(false);
@@ -42,20 +42,20 @@ protected:
     {
         return *GameMode::Current()->SlotManager()->Slots()[size_t(index)];
     }
-    float Chance(float from, float to) { return std::uniform_real_distribution(from, to)(_chance); }
+    float RandomBetween(float from, float to) { return std::uniform_real_distribution(from, to)(_random); }
 
     // A random point on the asphalt.
-    std::string OnTheRoad()
+    std::string RandomPointOnRoad()
     {
         const Spline& road = *Scenes::FindComponent<Spline>();
-        const Spline::Sample middle = road.SampleAtDistance(Chance(0, road.Length()));
-        const glm::vec3 aside = middle.Rotation * glm::vec3(Chance(-45, 45), 0, 0);
+        const Spline::Sample middle = road.SampleAtDistance(RandomBetween(0, road.Length()));
+        const glm::vec3 aside = middle.Rotation * glm::vec3(RandomBetween(-45, 45), 0, 0);
         return Point(road.Owner(), middle.Location + aside);
     }
     std::string On(const SceneObject& target)
     {
         const glm::vec2 half = target.Size() * 0.45f;
-        return Point(target, {Chance(-half.x, half.x), Chance(-half.y, half.y), 0});
+        return Point(target, {RandomBetween(-half.x, half.x), RandomBetween(-half.y, half.y), 0});
     }
     // The point in the form that the driver expects.
     static std::string Point(const SceneObject& object, glm::vec3 place)
@@ -72,12 +72,12 @@ protected:
     }
 
 private:
-    std::mt19937 _chance{19};
+    std::mt19937 _random{19};
 };
 
 } // namespace
 
-TEST_F(Drops, DoWhatTheFingerSaysWhoeverDrivesThere)
+TEST_F(Drops, ReachTheirTargetHoweverManyCarsAreRacing)
 {
     DeviceProfile screen = Screen::Profile();
     for (int racers = 0; racers < Racers; ++racers)
@@ -87,7 +87,7 @@ TEST_F(Drops, DoWhatTheFingerSaysWhoeverDrivesThere)
         Do("run 0.5");
         for (int i = 0; i < 10; ++i)
         {
-            const std::string road = OnTheRoad();
+            const std::string road = RandomPointOnRoad();
             Drop(road);
             auto* sent = Slot(Held).ContentAs<SlotUnitController>();
             ASSERT_TRUE(sent && sent->IsEarning()) << "on the road at " << road << ": " << Board();

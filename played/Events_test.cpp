@@ -36,7 +36,7 @@ class Events : public PlayedGame
 protected:
     Events()
     {
-        KeepUnitsAtHome();
+        DisableOfflineFailsafe();
         Do("unit Events");
         Do("run 1");
     }
@@ -170,7 +170,7 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
     EXPECT_EQ(Next(), "food") << "and from the start again";
 }
 
-TEST_F(Events, PayOnceWhenThePhoneKillsTheGameInAnyStepOfTheEnd)
+TEST_F(Events, PayOnceIfTheGameIsKilledWhileTheyEnd)
 {
     for (int frames = 0; frames < 400; frames += 17)
     {
@@ -181,9 +181,9 @@ TEST_F(Events, PayOnceWhenThePhoneKillsTheGameInAnyStepOfTheEnd)
         const double diamonds = Diamonds();
         SleepUntil(0.1);
         Do(fmt::format("run {}", frames / 60.));
-        StartAgain(true);
+        RestartGame(true);
         Claim();
-        StartAgain(true);
+        RestartGame(true);
         Do("run 3");
         EXPECT_EQ(Windows(), "[]");
         EXPECT_EQ(Diamonds(), diamonds + 30);
@@ -192,7 +192,7 @@ TEST_F(Events, PayOnceWhenThePhoneKillsTheGameInAnyStepOfTheEnd)
     }
 }
 
-TEST_F(Events, BeginFromNothingAtTheirNextTurn)
+TEST_F(Events, StartFromScratchEachTime)
 {
     const auto play = [this]
     {
@@ -222,7 +222,7 @@ TEST_F(Events, BeginFromNothingAtTheirNextTurn)
 
 TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
 {
-    game::FeatureUnlockAnim::Silence(false);
+    game::FeatureUnlockAnim::SetSilent(false);
     const auto isActive = [this](const char* path)
     {
         return Do(fmt::format("tree {} 0", path))["active"].As<bool>();
@@ -238,12 +238,12 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
     const auto isAnnouncedAtTheNextStart = [&]
     {
         Do("restart");
-        game::FeatureUnlockAnim::Silence(false);
+        game::FeatureUnlockAnim::SetSilent(false);
         Do(R"(until {"screen": "Main"} 10)");
         Do("run 3");
         return isAnnounced();
     };
-    game::Interruptions::Note(); // as if something had just interrupted the player
+    game::Interruptions::StartCooldown(); // as if something had just interrupted the player
     WaitForEvent();
     EXPECT_FALSE(isAnnounced());
     EXPECT_TRUE(isAnnouncedAtTheNextStart());
@@ -258,10 +258,10 @@ TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
 }
 
 // "Coming soon!" may still be waiting when an event begins.
-TEST_F(Events, AreAnnouncedOnceAndOnlyToWhoeverHasNotBeenThere)
+TEST_F(Events, AreAnnouncedOnceAndOnlyBeforeTheFirstVisit)
 {
-    game::FeatureUnlockAnim::Silence(false);
-    game::Interruptions::Note();
+    game::FeatureUnlockAnim::SetSilent(false);
+    game::Interruptions::StartCooldown();
     const Ref<game::AEventManager> events = game::AEventManager::Instance();
     events->SignalNextEventChanged.Dispatch(events->NextEvent());
     WaitForEvent();
@@ -270,7 +270,7 @@ TEST_F(Events, AreAnnouncedOnceAndOnlyToWhoeverHasNotBeenThere)
     Do("run 2");
     EXPECT_EQ(AnnouncedBehindTheShop(), "");
 
-    game::Interruptions::Note();
+    game::Interruptions::StartCooldown();
     events->SignalNextEventChanged.Dispatch(events->CurrentEvent());
     Enter();
     GoHome();
@@ -278,20 +278,20 @@ TEST_F(Events, AreAnnouncedOnceAndOnlyToWhoeverHasNotBeenThere)
 }
 
 // Between "Event over" and "Coming soon!" there is time to play.
-TEST_F(Events, TheNextOneWaitsItsTurn)
+TEST_F(Events, TheNextAnnouncementLeavesTimeToPlay)
 {
     WaitForEvent();
     Enter();
     Do("unit 5");
     SleepUntil(0.1);
-    game::FeatureUnlockAnim::Silence(false);
+    game::FeatureUnlockAnim::SetSilent(false);
     Claim();
     Do("run 20");
     EXPECT_EQ(Do("state")["announcement"].AsText(), "");
     EXPECT_EQ(AnnouncedBehindTheShop(), "event_upcoming");
 }
 
-TEST_F(Events, LeaveNoMenuOpen)
+TEST_F(Events, CloseTheMenuWhenTheyEnd)
 {
     Do("unit LuckyWheel"); // the first feature in it
     WaitForEvent();
@@ -307,7 +307,7 @@ TEST_F(Events, LeaveNoMenuOpen)
 }
 
 // An ad may cover the warning.
-TEST_F(Events, WarnAgainWhenNobodyCouldReadIt)
+TEST_F(Events, RepeatTheirWarningIfAnAdCoveredIt)
 {
     const auto isWarning = [this]
     {
@@ -330,7 +330,7 @@ TEST_F(Events, WarnAgainWhenNobodyCouldReadIt)
     EXPECT_FALSE(isWarning());
 }
 
-TEST_F(Events, AreSummedUpForWhoeverStartsTheGameAfterTheirEnd)
+TEST_F(Events, ShowTheirSummaryAtTheNextStart)
 {
     WaitForEvent();
     Do("drag slot:1 track"); // earns at home, so that its pay comes first
@@ -343,7 +343,7 @@ TEST_F(Events, AreSummedUpForWhoeverStartsTheGameAfterTheirEnd)
     _game.PassTime(7 * 24 * 3600);
     _game.Start();
     Do("ads none");
-    game::FeatureUnlockAnim::Silence(false); // the next event is announced between the two windows
+    game::FeatureUnlockAnim::SetSilent(false); // the next event is announced between the two windows
     Do(R"(until {"windows": ["OfflineEarnings"]} 10)");
     Do("run 1");
     const double before = Money("Diamonds");
@@ -352,7 +352,7 @@ TEST_F(Events, AreSummedUpForWhoeverStartsTheGameAfterTheirEnd)
     EXPECT_GT(Money("Diamonds"), before);
 }
 
-TEST_F(Events, ThePhoneTellsWhenTheyBeginAndWhenTheyEnd)
+TEST_F(Events, ScheduleNotificationsForTheirStartAndEnd)
 {
     constexpr int Start = 7, End = 8; // notifications
     const auto secondsUntil = [this](int notification)
@@ -376,7 +376,7 @@ TEST_F(Events, ThePhoneTellsWhenTheyBeginAndWhenTheyEnd)
 }
 
 // An event that is over leaves no timers behind for its next turn.
-TEST_F(Events, HaveWaitingTimesOfTheirOwn)
+TEST_F(Events, HaveTheirOwnTimers)
 {
     const auto timers = [this]
     {
@@ -394,7 +394,7 @@ TEST_F(Events, HaveWaitingTimesOfTheirOwn)
     EXPECT_THAT(timers(), HasSubstr("\"boost_box_cooldown\""));
 }
 
-TEST_F(Events, OtherButtonsLeadThereAndBackToo)
+TEST_F(Events, OtherButtonsCanEnterAndLeaveThemToo)
 {
     WaitForEvent();
     for (const char* name : {"EventSign", "ModeButton"})
@@ -417,12 +417,12 @@ TEST_F(Events, OtherButtonsLeadThereAndBackToo)
     }
 }
 
-TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
+TEST_F(Events, TheServerSetsTheirDurationAndOrder)
 {
     Do("remote event_duration_days 0.5");
     Do("remote event_interval_min_days -3"); // makes no sense
     Do(R"(remote event_priority_order ["zoo", "gems"])");
-    StartAgain();
+    RestartGame();
     EXPECT_EQ(Next(), "food") << "this one was chosen before";
     WaitForEvent();
     EXPECT_NEAR(SecondsLeft(), 12 * 3600, 3600);
@@ -433,13 +433,13 @@ TEST_F(Events, TheServerSaysHowLongTheyLastAndWhichComesFirst)
     EXPECT_GT(SecondsLeft(), 11 * 3600);
 
     Do("remote event_duration_days 0"); // would be over before it has begun
-    StartAgain();
+    RestartGame();
     WaitForEvent();
     EXPECT_GT(SecondsLeft(), 2 * 86400);
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
-TEST_F(Events, TakeOneAnswerToTheirSummary)
+TEST_F(Events, AcceptOnlyOneAnswerToTheirSummary)
 {
     int answers = 0;
     game::MergerGame::EventAggregator()->Register<game::EventLiveOpsFinished>([&] { ++answers; });
@@ -457,7 +457,7 @@ TEST_F(Events, TakeOneAnswerToTheirSummary)
     EXPECT_EQ(answers, 1);
 }
 
-TEST_F(Events, OfferNothingForMoneyThatIsAboutToGo)
+TEST_F(Events, PayTheLastAbsenceWithoutAnOffer)
 {
     WaitForEvent();
     Enter();
@@ -487,7 +487,7 @@ TEST_F(Events, OfferNothingForMoneyThatIsAboutToGo)
     Claim();
 }
 
-TEST_F(Events, TakeAnOfferAlongThatWasLeftOpen)
+TEST_F(Events, CloseAnUnansweredOfferWhenTheyEnd)
 {
     WaitForEvent();
     Enter();
@@ -503,7 +503,7 @@ TEST_F(Events, TakeAnOfferAlongThatWasLeftOpen)
     Claim();
 }
 
-TEST_F(Events, GoOnWhereTheDiskFails)
+TEST_F(Events, ContinueIfTheDiskFails)
 {
     WaitForEvent();
     Enter();
@@ -524,14 +524,14 @@ TEST_F(Events, GoOnWhereTheDiskFails)
 }
 
 // No matter how far the last turn had come.
-TEST_F(Events, BeginFromNothingAfterTheirRecordWasLost)
+TEST_F(Events, StartFromScratchIfTheirRecordIsLost)
 {
     WaitForEvent();
     Enter();
     Discover(4);
-    StartAgain();
+    RestartGame();
     files::Write(_device.Path() + "/eventdata.dat", "damaged");
-    StartAgain(true);
+    RestartGame(true);
     Do("log");
     Do("sleep 600000");
     Do("run 2");
@@ -541,10 +541,10 @@ TEST_F(Events, BeginFromNothingAfterTheirRecordWasLost)
     EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 1);
 }
 
-TEST_F(Events, ItsEndWaitsForWhoeverWatchesAVideo)
+TEST_F(Events, EndOnlyAfterARunningVideo)
 {
     Do(R"(remote shop_free_gems {"amount":3,"interval_hrs":8,"multiplier":2})");
-    StartAgain();
+    RestartGame();
     WaitForEvent();
     Enter();
     Do("ads play");

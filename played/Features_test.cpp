@@ -32,16 +32,16 @@ protected:
 
 } // namespace
 
-TEST_F(Features, EachHasALevelThatOpensIt)
+TEST_F(Features, EachHasAnUnlockLevel)
 {
     const Ref<FeatureIDs> features = Assets::Require<FeatureIDs>("features");
     for (const std::string& feature : features->GetList())
         EXPECT_GT(FeatureUnlockLevels::Instance()->GetUnlockLevel(feature), 0) << feature;
 }
 
-TEST_F(Features, QuestsStandUnderTheirLockUntilTheFourthCar)
+TEST_F(Features, QuestsStayLockedUntilTheFourthCar)
 {
-    FeatureUnlockAnim::Silence(false);
+    FeatureUnlockAnim::SetSilent(false);
     EXPECT_TRUE(IsActive("QuestsButton/Lock"));
     Do("unit 3");
     Do("unit 3");
@@ -57,7 +57,7 @@ TEST_F(Features, QuestsStandUnderTheirLockUntilTheFourthCar)
 }
 
 // World and dashboard still reach the edge; what hangs from the top moves down together with the road.
-TEST_F(Features, NothingHidesUnderANotch)
+TEST_F(Features, NothingIsHiddenByANotch)
 {
     const auto topOf = [this](const char* path)
     {
@@ -78,7 +78,7 @@ TEST_F(Features, NothingHidesUnderANotch)
 }
 
 // Upgrades, coins and cars are announced one by one, and wait while a wheel is turning.
-TEST_F(Features, RewardsPopUpOneByOneUnlessHeldBack)
+TEST_F(Features, RewardsPopUpOneByOneUnlessSuppressed)
 {
     int claimed = 0;
     EventAggregator& events = *MergerGame::EventAggregator();
@@ -99,7 +99,7 @@ TEST_F(Features, RewardsPopUpOneByOneUnlessHeldBack)
     EXPECT_FALSE(IsActive("PopUps/Multiplier"));
 }
 
-TEST_F(Features, TurboWonElsewhereSaysHowFastItIs)
+TEST_F(Features, TurboPopUpsShowTheSpeed)
 {
     for (const auto& [isNitro, text] : {std::pair(false, "Speed x2"), std::pair(true, "Speed x3")})
     {
@@ -111,13 +111,13 @@ TEST_F(Features, TurboWonElsewhereSaysHowFastItIs)
     }
 }
 
-TEST_F(Features, BetterCarsTravelToTheNextWorld)
+TEST_F(Features, BetterCarsOpenTheNextWorld)
 {
     const Ref<MultiTemplatesDefinition> worlds = Assets::Require<MultiTemplatesDefinition>("worlds");
     int level = 1;
     while (worlds->GetPresetIndexByUnitLevel(level) == 0)
         ++level;
-    SeeNewUnit(level);
+    MergeNewUnit(level);
     Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
     Do(R"(until {"windows": []} 4)");
     EXPECT_TRUE(IsActive("World/SeasideWorld"));
@@ -125,13 +125,13 @@ TEST_F(Features, BetterCarsTravelToTheNextWorld)
 }
 
 // What had to wait appears after a window has closed, not between two merges.
-TEST_F(Features, WhatComesByItselfLeavesAMinuteOfPeace)
+TEST_F(Features, AutomaticPopUpsAreAtLeastAMinuteApart)
 {
     const auto announced = [this]
     {
         return Do("state")["announcement"].AsText();
     };
-    FeatureUnlockAnim::Silence(false);
+    FeatureUnlockAnim::SetSilent(false);
     Do("unit Quests");
     Do("run 2");
     EXPECT_NE(announced(), "");
@@ -170,13 +170,13 @@ TEST_F(Features, OnlyFiveStarsLeadToTheStore)
     }
 }
 
-TEST_F(Features, ALanguageChangesTheWholeScreenAtOnce)
+TEST_F(Features, ChangingTheLanguageUpdatesTheWholeScreenAtOnce)
 {
     Tap("PlayerHud/Settings", 1);
     Tap("Links/Language", 1);
     Tap("Language/Frame/German", 0.2);
     EXPECT_EQ(Do("text MainButtons/Shop/Text")["text"].As<std::string>(), "Laden");
-    StartAgain();
+    RestartGame();
     EXPECT_EQ(Do("text MainButtons/Shop/Text")["text"].As<std::string>(), "Laden");
 }
 

@@ -36,7 +36,7 @@ protected:
 
 } // namespace
 
-TEST_F(FirstDay, EndsWithTheNightsEarnings)
+TEST_F(FirstDay, CanBePlayedUntilTheFirstOfflineEarnings)
 {
     Economy* economy = &GameMode::Current()->Economy();
     const double price1 = economy->GetUnitCoinPrice(1).Value;
@@ -89,7 +89,7 @@ TEST_F(FirstDay, EndsWithTheNightsEarnings)
     EXPECT_NEAR(Coins() - beforeClaim, night, 3 * oneLap);
 
     const double wealth = Coins();
-    StartAgain();
+    RestartGame();
     EXPECT_NEAR(Coins(), wealth, oneLap);
     EXPECT_THAT(Board(), testing::HasSubstr(" 2* ")) << "between the crates of the night";
     EXPECT_EQ(Do("state")["playerLevel"].As<int>(), 2);

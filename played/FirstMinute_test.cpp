@@ -48,7 +48,7 @@ struct FirstMinuteTest : PlayedGame
         Do("run 4");
         Do("tap NewUnitDiscovered/Hero/Continue");
         Do("run 2");
-        HearReport();
+        DismissReport();
     }
     // Does one step as the tutorial asks.
     void Follow(const std::string& step)
@@ -66,7 +66,7 @@ const std::vector<std::string> Steps = {"Hello", "Buy a car",     "Buy its twin"
 
 } // namespace
 
-TEST_F(FirstMinuteTest, NibsLeadsANewPlayerToTheFirstCarOnTheRoad)
+TEST_F(FirstMinuteTest, TheTutorialLeadsToTheFirstCarOnTheRoad)
 {
     for (const std::string& step : Steps)
         Follow(step);
@@ -74,12 +74,12 @@ TEST_F(FirstMinuteTest, NibsLeadsANewPlayerToTheFirstCarOnTheRoad)
     EXPECT_EQ(Step(), "");
     EXPECT_THAT(Board(), testing::HasSubstr("2* "));
 
-    StartAgain();
+    RestartGame();
     Do("run 2");
     EXPECT_EQ(Step(), "") << "once is enough";
 }
 
-TEST_F(FirstMinuteTest, EndsThoughSomebodyWhoIsToldFails)
+TEST_F(FirstMinuteTest, EndsEvenIfAListenerFails)
 {
     game::MergerGame::EventAggregator()->Register<game::EventIntroTutorialCompleted>(
         [](game::EventIntroTutorialCompleted&) { throw Error("a listener's mistake"); });
@@ -90,7 +90,7 @@ TEST_F(FirstMinuteTest, EndsThoughSomebodyWhoIsToldFails)
     EXPECT_EQ(Do("log")["lines"].Size(), 1u);
 }
 
-TEST_F(FirstMinuteTest, EitherTwinMayBeDraggedOntoTheOther)
+TEST_F(FirstMinuteTest, EitherCarCanBeDraggedOntoTheOther)
 {
     for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
         Follow(step);
@@ -109,7 +109,7 @@ TEST_F(FirstMinuteTest, EitherTwinMayBeDraggedOntoTheOther)
     EXPECT_EQ(Board(), "2 - - - ");
 }
 
-TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
+TEST_F(FirstMinuteTest, TheScreenStaysDarkBetweenTwoSteps)
 {
     WaitFor("Hello");
     float least = 1;
@@ -135,7 +135,7 @@ TEST_F(FirstMinuteTest, NoLightFlashesBetweenTwoSteps)
     EXPECT_EQ(Darkness(), 0) << "over the new car";
 }
 
-TEST_F(FirstMinuteTest, WhoeverSkipsHimPlaysWhileHeFades)
+TEST_F(FirstMinuteTest, SkippingAllowsPlayingDuringTheFade)
 {
     WaitFor("Hello");
     Do("tap Tutorial/Skip");
@@ -146,7 +146,7 @@ TEST_F(FirstMinuteTest, WhoeverSkipsHimPlaysWhileHeFades)
     EXPECT_EQ(Scenes::FindObject("Tutorial"), nullptr);
 }
 
-TEST_F(FirstMinuteTest, NothingOfHimHidesUnderANotchOrAnAd)
+TEST_F(FirstMinuteTest, TheTutorIsNotHiddenByANotchOrBanner)
 {
     DeviceProfile phone = Screen::Profile();
     phone.Top = phone.Bottom = phone.Size.y / 20;
@@ -164,7 +164,7 @@ TEST_F(FirstMinuteTest, NothingOfHimHidesUnderANotchOrAnAd)
     EXPECT_GE(edgeOf("Tutorial/Tutor") + 1, edgeOf("MainCanvas/Safe")) << "where the banner ends";
 }
 
-TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)
+TEST_F(FirstMinuteTest, OnlyTheTargetOfEachStepCanBeTouched)
 {
     for (const std::string step : {"Buy a car", "Buy its twin", "Merge"})
     {
@@ -179,7 +179,7 @@ TEST_F(FirstMinuteTest, OnlyWhatIsMeantCanBeTouched)
     }
 }
 
-TEST_F(FirstMinuteTest, WhoeverLeavesInTheMiddleComesBackToTheSameStep)
+TEST_F(FirstMinuteTest, ResumesAtTheSameStepAfterARestart)
 {
     for (const std::string& step : Steps)
     {
@@ -188,7 +188,7 @@ TEST_F(FirstMinuteTest, WhoeverLeavesInTheMiddleComesBackToTheSameStep)
         Do("run 1");
         EXPECT_EQ(Step(), step);
         EXPECT_EQ(Do("state")["track"]["count"].As<int>(), step == "Goodbye" ? 1 : 0);
-        StartAgain(true);
+        RestartGame(true);
         if (step == "Buy a car") // nothing has been done yet, so the greeting comes again
             Follow("Hello");
         Follow(step);
@@ -197,18 +197,18 @@ TEST_F(FirstMinuteTest, WhoeverLeavesInTheMiddleComesBackToTheSameStep)
     EXPECT_EQ(Step(), "");
 }
 
-TEST_F(FirstMinuteTest, WhoeverQuitsWhileTheNewCarIsCelebratedFindsItOnTheBoard)
+TEST_F(FirstMinuteTest, QuittingDuringTheCelebrationKeepsTheNewCar)
 {
     for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
         Follow(step);
     WaitFor("Merge");
     FollowTutorial();
     WaitFor("It was seen");
-    StartAgain(); // must leave no line in the log
+    RestartGame(); // must leave no line in the log
     EXPECT_THAT(Board(), testing::HasSubstr("2 "));
 }
 
-TEST_F(FirstMinuteTest, WhoeverWantsToPlayGoesHisOwnWay)
+TEST_F(FirstMinuteTest, SkippingIsRemembered)
 {
     Do("tap Tutorial/Skip");
     Do("run 0.5");
@@ -216,7 +216,7 @@ TEST_F(FirstMinuteTest, WhoeverWantsToPlayGoesHisOwnWay)
     Do("tap Buy");
     Do("run 1");
     EXPECT_EQ(Board(), "1 - - - ");
-    StartAgain(true);
+    RestartGame(true);
     Do("run 2");
     EXPECT_EQ(Step(), "") << "no means no";
 }

@@ -34,7 +34,7 @@ double SecondsOf(const Json& state, const char* timer)
     return state["timers"][timer].Or(0.0);
 }
 
-// All that a level, a quest or a place on the board is worth.
+// Everything that a level, a quest or a place on the board may bring.
 std::string Everything(const Json& state)
 {
     std::string all;
@@ -67,7 +67,7 @@ protected:
     void DoAll(const std::vector<std::string>& commands)
     {
         for (const std::string& command : commands)
-            command == "hear report" ? HearReport() : void(Do(command));
+            command == "hear report" ? DismissReport() : void(Do(command));
     }
 
     // The saves that a kill before each step leaves behind.
@@ -122,7 +122,7 @@ private:
 
 } // namespace
 
-TEST_P(KilledGame, HasThePriceOrWhatItBought)
+TEST_P(KilledGame, KeepsEitherThePriceOrThePurchase)
 {
     DoAll(GetParam().Before);
     Do("background"); // saves everything

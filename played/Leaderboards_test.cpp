@@ -20,7 +20,7 @@ class Leaderboards : public PlayedGame
 {
 protected:
     // A ranking of the player and these bots, which are all alike.
-    static void Compete(BotProgressionBehaviourType behaviour, int bots, float start, float passOffset)
+    static void SetBots(BotProgressionBehaviourType behaviour, int bots, float start, float passOffset)
     {
         LeaderboardPopulation& population =
             Assets::Require<LeaderboardGenerationSettings>("leaderboard_main")->Population;
@@ -39,28 +39,28 @@ protected:
     std::string Shown(const char* path) { return Do(std::string("text ") + path)["text"].As<std::string>(); }
 };
 
-TEST_F(Leaderboards, BotsPlayOnWithThePlayerAndFallBehind)
+TEST_F(Leaderboards, BotsProgressWithThePlayerAndFallBehind)
 {
     const auto bot = [](double earnings)
     {
         return std::ranges::find(BoardWhenPlayerHas(earnings), false, &LeaderboardEntity::IsPlayer)
             ->LeaderboardValue;
     };
-    Compete(BotProgressionBehaviourType::NORMAL, 1, 100, 50);
+    SetBots(BotProgressionBehaviourType::NORMAL, 1, 100, 50);
     EXPECT_THAT((std::vector{bot(0), bot(150), bot(450)}), Pointwise(DoubleNear(0.001), {100., 150., 200.}));
-    Compete(BotProgressionBehaviourType::NEMESIS, 1, 100, 50);
+    SetBots(BotProgressionBehaviourType::NEMESIS, 1, 100, 50);
     EXPECT_THAT((std::vector{bot(0), bot(150), bot(450)}),
                 Pointwise(DoubleNear(0.001), {0., 234.147, 464.112}));
 }
 
-TEST_F(Leaderboards, WhoeverDrawsLevelWithOthersStandsAboveThem)
+TEST_F(Leaderboards, ThePlayerRanksAboveBotsWithEqualScores)
 {
-    Compete(BotProgressionBehaviourType::NORMAL, 3, 100, 50);
+    SetBots(BotProgressionBehaviourType::NORMAL, 3, 100, 50);
     EXPECT_TRUE(BoardWhenPlayerHas(150).front().IsPlayer);
     EXPECT_TRUE(BoardWhenPlayerHas(149).back().IsPlayer);
 }
 
-TEST_F(Leaderboards, AreInOrderAndTheSameAtEveryLook)
+TEST_F(Leaderboards, AreSortedAndReproducible)
 {
     const RandomState chance = random::State();
     for (const double earnings : {0., 5e6, 3e9, 1e18})
@@ -79,7 +79,7 @@ TEST_F(Leaderboards, AreInOrderAndTheSameAtEveryLook)
 }
 
 // The list fills while the player watches, and opens at their own rank.
-TEST_F(Leaderboards, OpenWhereThePlayerStandsAndTurnTheirPages)
+TEST_F(Leaderboards, OpenAtThePlayersRankAndCanBePaged)
 {
     const auto firstRow = [this]
     {
@@ -132,7 +132,7 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     {
         return Shown(fmt::format("Leaderboards/Frame/{}/Value", row).c_str());
     };
-    KeepUnitsAtHome();
+    DisableOfflineFailsafe();
     Do("unit Leaderboards");
     Do("run 3");
     Do("background");
@@ -175,7 +175,7 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     EXPECT_NE(rival(), first);
 }
 
-TEST_F(Leaderboards, OpenOnThoseOfTheMainGameWithoutAnEvent)
+TEST_F(Leaderboards, OpenOnTheMainGameTabWithoutAnEvent)
 {
     Do("unit Leaderboards");
     Do("run 3");
@@ -188,7 +188,7 @@ TEST_F(Leaderboards, OpenOnThoseOfTheMainGameWithoutAnEvent)
     EXPECT_TRUE(Do("tree MainLeaderboardButton/Selected 0")["active"].As<bool>());
 }
 
-TEST_F(Leaderboards, AreNotReplacedByRemoteNonsense)
+TEST_F(Leaderboards, IgnoreInvalidRemoteSettings)
 {
     const std::string good =
         R"({"lowest_possible_position":9,"last_position_outside_the_top":5,"all_bot_entities_type_data":[)"

@@ -30,7 +30,7 @@ TEST_F(LevelUp, WaitsItsTurnAmongThePopUps)
     }
 }
 
-TEST_F(LevelUp, FollowsAnotherWindowWithoutABlinkBetweenThem)
+TEST_F(LevelUp, FollowsAnotherWindowWithoutFlickering)
 {
     Do("unit AutoMerge");
     Do("run 1");
@@ -53,7 +53,7 @@ TEST_F(LevelUp, FollowsAnotherWindowWithoutABlinkBetweenThem)
     }
 }
 
-TEST_F(LevelUp, LeavesSomePlayAfterANewCar)
+TEST_F(LevelUp, LeavesTimeToPlayAfterANewCar)
 {
     Do("unit 3");
     Do("unit 3");
@@ -103,7 +103,7 @@ TEST_F(LevelUp, CountsExperienceInTheModeThatEarnedIt)
     EXPECT_EQ(Do("state")["playerLevel"].As<int>(), 1);
 }
 
-TEST_F(LevelUp, ClosesWithItsMode)
+TEST_F(LevelUp, ClosesWhenTheModeChanges)
 {
     Do("give XP 30");
     Do(R"(until {"windows": ["LevelUp"]} 4)");
@@ -115,7 +115,7 @@ TEST_F(LevelUp, ClosesWithItsMode)
     Do(R"(until {"windows": ["LevelUp"]} 5)");
 }
 
-TEST_F(LevelUp, GoesOnBeyondTheLastOneThatIsDefined)
+TEST_F(LevelUp, ContinuesBeyondTheLastDefinedLevel)
 {
     game::GameMode::Current()->Definition()->EconomyDefinition->UserDefinitions.resize(2);
     Do("give XP 60");

@@ -67,7 +67,7 @@ protected:
 
 } // namespace
 
-TEST_F(Wheel, StopsWhereThePrizeIsAndSlowsDownHonestly)
+TEST_F(Wheel, StopsSmoothlyAtThePrize)
 {
     constexpr int Spins = 12;
     Do("give Diamonds " + std::to_string(5 * Spins));
@@ -98,7 +98,7 @@ TEST_F(Wheel, StopsWhereThePrizeIsAndSlowsDownHonestly)
     EXPECT_TRUE(Prizes[0]->IsJackpot);
 }
 
-TEST_F(Wheel, GivesEachPrizeAsOftenAsItsTableSays)
+TEST_F(Wheel, DrawsPrizesByTheirProbabilities)
 {
     const auto pool = Assets::Load<WeightedRewardPool>("lucky_wheel");
     GameMode::Current()->Economy().SetLuckyGameIntroWon();
@@ -125,7 +125,7 @@ TEST_F(Wheel, CanGiveEachPrizeInEveryWorld)
     }
 }
 
-TEST_F(Wheel, GivesItsCratesToTheWorldThatIsPlayed)
+TEST_F(Wheel, GivesItsCratesToTheCurrentMode)
 {
     Window().CloseWindowImmediately();
     Do("mode event reef");
@@ -138,11 +138,11 @@ TEST_F(Wheel, GivesItsCratesToTheWorldThatIsPlayed)
     EXPECT_EQ(std::ranges::count(Board(), 'b'), 2);
 }
 
-TEST_F(Wheel, GivesNoMoreBoxesThanCanBeSavedWhateverTheServerSays)
+TEST_F(Wheel, LimitsAbsurdNumbersOfRemoteBoxes)
 {
     Do(R"(remote lucky_wheel_rewards [{"w": 1, "r": {"type": "legendary_boxes", "amt": 2000000000}},
                                       {"w": 1, "r": {"type": "golden_boxes", "amt": 2000000000}}])");
-    StartAgain();
+    RestartGame();
     for (const WeightedRewardEntry& entry : Assets::Load<WeightedRewardPool>("lucky_wheel")->Rewards)
         EXPECT_TRUE(entry.Reward->GenerateInstance()->TryClaim(true));
     const SlotsSO& slots = GameMode::Current()->SaveData().Slots();
@@ -175,7 +175,7 @@ TEST_F(Wheel, KeepsThePrizeWhenTheGameIsKilledWhileItTurns)
     Tap("FreeSpinButton", 7);
     ASSERT_EQ(Prizes.size(), 1u);
     ASSERT_EQ(Finished, 0);
-    StartAgain(true);
+    RestartGame(true);
     EXPECT_EQ(Diamonds(), Start + Jackpot);
     EXPECT_EQ(SpinsLeft(), 2);
     EXPECT_TRUE(GameMode::Current()->Economy().LuckyGameIntroWon());
@@ -194,7 +194,7 @@ TEST_F(Wheel, KeepsThePrizeWhenTheModeChangesWhileItTurns)
     EXPECT_EQ(Diamonds(), Start - 5 + Jackpot);
 }
 
-TEST_F(Wheel, GivesTheSpinOfAVideoThatIsReportedWhenTheWindowIsClosed)
+TEST_F(Wheel, SpinsEvenIfTheVideoRewardArrivesAfterClosing)
 {
     LocalSettings::Set("ads", "rewardAfterClose", true);
     Do("tap LuckyWheel/Hero/FreeSpinButton");
@@ -207,7 +207,7 @@ TEST_F(Wheel, GivesTheSpinOfAVideoThatIsReportedWhenTheWindowIsClosed)
     EXPECT_EQ(Finished, 1);
 }
 
-TEST_F(Wheel, TakesNothingForAVideoThatDidNotPlay)
+TEST_F(Wheel, VideosThatDidNotPlayUseUpNoSpin)
 {
     for (const char* video : {"cancel", "fail", "none"})
     {
@@ -218,7 +218,7 @@ TEST_F(Wheel, TakesNothingForAVideoThatDidNotPlay)
     }
 }
 
-TEST_F(Wheel, StaysOpenAndTakesNoSecondPaymentWhileItTurns)
+TEST_F(Wheel, CannotBeClosedOrPaidAgainWhileSpinning)
 {
     Button& buy = *engine::Scenes::FindObject("BuySpin")->Get<Button>();
     buy.OnClick.Dispatch();
@@ -230,7 +230,7 @@ TEST_F(Wheel, StaysOpenAndTakesNoSecondPaymentWhileItTurns)
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["LuckyWheel"])");
 }
 
-TEST_F(Wheel, ItsButtonIsYellowWhileAVideoBuysASpin)
+TEST_F(Wheel, ItsButtonIsYellowWhileAVideoSpinIsAvailable)
 {
     Window().CloseWindowImmediately();
     Do("unit LuckyWheel");
@@ -247,14 +247,14 @@ TEST_F(Wheel, ItsButtonIsYellowWhileAVideoBuysASpin)
     Do("sleep 3600");
     Do("run 1");
     EXPECT_TRUE(isYellow());
-    TakeWhatWasEarned();
+    ClaimOfflineEarnings();
     Do("run 1");
     Do("tap Menu/Wheel");
     Do("run 1");
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["LuckyWheel"])");
 }
 
-TEST_F(Wheel, PrizesWithADisplayOfTheirOwnSayWhatTheyGive)
+TEST_F(Wheel, PrizeDisplaysShowTheirAmounts)
 {
     const auto text = [](ALuckyGameRewardDefinition&& prize)
     {

@@ -18,7 +18,7 @@ protected:
 
 } // namespace
 
-TEST_F(MergeButton, CountsWhatThereIsToMergeAndDoesOneATap)
+TEST_F(MergeButton, CountsPossibleMergesAndDoesOnePerTap)
 {
     Discover(2);
     Do("run 1");
@@ -28,7 +28,7 @@ TEST_F(MergeButton, CountsWhatThereIsToMergeAndDoesOneATap)
     Do("run 1");
     EXPECT_EQ(Caption(), "Pairs: 2"); // what the new pair makes already has a twin
 
-    StartAgain();
+    RestartGame();
     Do("run 1");
     EXPECT_EQ(Caption(), "Pairs: 2");
     Do("mode event");
@@ -46,7 +46,7 @@ TEST_F(MergeButton, CountsWhatThereIsToMergeAndDoesOneATap)
     EXPECT_EQ(Caption(), "");
 }
 
-TEST_F(MergeButton, KnowsWhatANewUnitCanMergeWith)
+TEST_F(MergeButton, CountsPossibleMergesOfANewUnitToo)
 {
     for (int i = 0; i < 4; ++i)
         Do("unit 1");
@@ -58,7 +58,7 @@ TEST_F(MergeButton, KnowsWhatANewUnitCanMergeWith)
     EXPECT_EQ(Caption(), "Pairs: 2"); // the other pair, then both results
 }
 
-TEST_F(MergeButton, StaysWithTheLastUnit)
+TEST_F(MergeButton, StaysAvailableWithTheLastUnit)
 {
     const int last = Do("state")["lastUnit"].As<int>();
     for (const int level : {last, last - 1, last - 1})

@@ -54,7 +54,7 @@ protected:
 
 } // namespace
 
-TEST_F(MysteryBox, GivesEachRewardAsOftenAsItsTableSays)
+TEST_F(MysteryBox, DrawsRewardsByTheirProbabilities)
 {
     constexpr int Draws = 20000; // of each box
     for (const MysteryBoxRewardSubBox& box : Boxes().Rewards().MysteryBoxRewardSubBoxes)
@@ -72,7 +72,7 @@ TEST_F(MysteryBox, GivesEachRewardAsOftenAsItsTableSays)
     }
 }
 
-TEST_F(MysteryBox, FiveSmallBoxesGiveAKeyAlsoWhenTheGameIsKilledInBetween)
+TEST_F(MysteryBox, FiveSmallBoxesGiveAKeyEvenIfTheGameIsKilled)
 {
     for (int box = 1; box <= MysteryBoxManager::NumSubBoxes; ++box)
     {
@@ -85,7 +85,7 @@ TEST_F(MysteryBox, FiveSmallBoxesGiveAKeyAlsoWhenTheGameIsKilledInBetween)
 
         const std::string chain = Chain();
         const double owned = Coins();
-        StartAgain(true);
+        RestartGame(true);
         Open();
         EXPECT_EQ(Chain(), chain);
         EXPECT_EQ(Coins(), owned);
@@ -106,14 +106,14 @@ TEST_F(MysteryBox, TheBigBoxOpensOnceForAllItsKeys)
     claim.OnClick.Dispatch();
     Do("run 0.5");
     EXPECT_EQ(Diamonds(), before + 25);
-    StartAgain(true); // before anything was shown
+    RestartGame(true); // before anything was shown
     EXPECT_EQ(Diamonds(), before + 25);
     EXPECT_EQ(Saved().CurrentAmountOfMysteryBoxKeys, 0);
     Open();
     EXPECT_EQ(Do("tree ClaimOverlay 0")["active"].As<bool>(), false);
 }
 
-TEST_F(MysteryBox, TheBigBoxStaysClosedWhileNobodyCouldTakeItsContent)
+TEST_F(MysteryBox, TheBigBoxStaysClosedDuringAModeChange)
 {
     Saved().CurrentAmountOfMysteryBoxKeys = 3;
     Window().CloseWindowImmediately();
@@ -128,7 +128,7 @@ TEST_F(MysteryBox, TheBigBoxStaysClosedWhileNobodyCouldTakeItsContent)
     EXPECT_EQ(Saved().CurrentAmountOfMysteryBoxKeys, 3);
 }
 
-TEST_F(MysteryBox, GivesTheRewardOfAVideoThatIsReportedWhenTheWindowIsClosed)
+TEST_F(MysteryBox, OpensEvenIfTheVideoRewardArrivesAfterClosing)
 {
     std::optional<bool> wasWatched;
     MergerGame::EventAggregator()->Register<EventMysterySubBoxOpened>([&](EventMysterySubBoxOpened& box)
@@ -156,7 +156,7 @@ TEST_F(MysteryBox, StaysClosedWithoutItsVideo)
     }
 }
 
-TEST_F(MysteryBox, ItsCoinsKeepPaceWithThePlayer)
+TEST_F(MysteryBox, CoinRewardsGrowWithThePlayersProgress)
 {
     Saved().RecordMysteryBoxReward({RewardType::TimeSkip, 900}, 0, 1);
     Boxes().PrepareNextReward();
@@ -166,7 +166,7 @@ TEST_F(MysteryBox, ItsCoinsKeepPaceWithThePlayer)
     EXPECT_NE(Chain(), "0 0 0:900.000000");
 }
 
-TEST_F(MysteryBox, OnlyAWholeRemoteTableReplacesItsOwn)
+TEST_F(MysteryBox, OnlyValidRemoteTablesReplaceItsOwn)
 {
     const auto table = [](const std::string& reward, const std::string& keys)
     {
@@ -181,13 +181,13 @@ TEST_F(MysteryBox, OnlyAWholeRemoteTableReplacesItsOwn)
          {table("TownTools", "7"), table("Diamonds", "0")}) // gives nothing, or costs nothing
     {
         Do("remote townversion_mystery_box_rewards " + broken);
-        StartAgain();
+        RestartGame();
         EXPECT_EQ(Boxes().GetRequiredAmountOfKeys(), 3);
         EXPECT_EQ(Do("log")["lines"].Size(), 1u);
     }
 
     Do("remote townversion_mystery_box_rewards " + table("Diamonds", "7"));
-    StartAgain();
+    RestartGame();
     EXPECT_EQ(Boxes().GetRequiredAmountOfKeys(), 7);
     const auto& boxes = Boxes().Rewards().MysteryBoxRewardSubBoxes;
     EXPECT_EQ(Boxes().GenerateSubMysteryReward(boxes.front()).Amount, 7);

@@ -48,9 +48,9 @@ TEST_F(NewCar, EachIsBuiltAndCelebrated)
 }
 
 // The tutor is drawn above all windows, and would point at their buttons.
-TEST_F(NewCar, NibsFinishesBeforeAWindowOpensByItself)
+TEST_F(NewCar, WindowsWaitUntilTheTutorHasFinished)
 {
-    SeeNewUnit(OpeningLevel("TimePotions"));
+    MergeNewUnit(UnlockLevel("TimePotions"));
     Do(R"(until {"windows": ["LevelUp"]} 12)");
     Do("run 1");
     Do("tap LevelUp/Hero/Continue");
@@ -62,7 +62,7 @@ TEST_F(NewCar, NibsFinishesBeforeAWindowOpensByItself)
     Do(R"(until {"windows": ["OfflineEarnings"]} 2)");
 }
 
-TEST_F(NewCar, AHandShowsThreeTimesInALifeHowToGoOn)
+TEST_F(NewCar, AHandShowsHowToContinueOnlyThreeTimes)
 {
     Do("unit 1");
     for (int level = 1; level <= 4; ++level)

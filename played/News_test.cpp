@@ -22,14 +22,14 @@ protected:
         Do("run " + std::to_string(seconds));
     }
     // Features that open before this one aren't announced.
-    void ComeCloseTo(const char* feature)
+    void PrepareToUnlock(const char* feature)
     {
-        FeatureUnlockAnim::Silence(true);
-        HaveOnly(OpeningLevel(feature) - 1);
+        FeatureUnlockAnim::SetSilent(true);
+        SetOnlyUnit(UnlockLevel(feature) - 1);
         Do("run 1");
-        FeatureUnlockAnim::Silence(false);
+        FeatureUnlockAnim::SetSilent(false);
     }
-    void HaveOnly(int level)
+    void SetOnlyUnit(int level)
     {
         for (const Ref<ABaseSlotController>& slot : GameMode::Current()->SlotManager()->Slots())
             slot->SetContent(nullptr);
@@ -38,9 +38,9 @@ protected:
     // Something else has just interrupted the player, so the announcement waits for a minute.
     void Unlock(const char* feature)
     {
-        ComeCloseTo(feature);
-        Interruptions::Note();
-        HaveOnly(OpeningLevel(feature));
+        PrepareToUnlock(feature);
+        Interruptions::StartCooldown();
+        SetOnlyUnit(UnlockLevel(feature));
         Do("run 62");
         EXPECT_EQ(Announced(), "");
     }
@@ -54,7 +54,7 @@ protected:
 
 } // namespace
 
-TEST_F(News, WhatThePlayerHasFoundHimselfIsLeftOut)
+TEST_F(News, FeaturesAlreadyVisitedAreNotAnnounced)
 {
     Unlock("AutoMerge");
     Tap("AutoMerge", 1);
@@ -72,11 +72,11 @@ TEST_F(News, WhatThePlayerHasFoundHimselfIsLeftOut)
     EXPECT_EQ(Announced(), "feature_mystery");
 }
 
-TEST_F(News, ACarLeadsToItsWorldBeforeItsFeatureIsAnnounced)
+TEST_F(News, NewWorldsOpenBeforeTheirFeatureIsAnnounced)
 {
-    ComeCloseTo("TimePotions");
+    PrepareToUnlock("TimePotions");
     GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
-    SeeNewUnit(OpeningLevel("TimePotions"));
+    MergeNewUnit(UnlockLevel("TimePotions"));
     Do(R"(until {"windows": ["WorldMap_Neon"]} 1)");
     EXPECT_EQ(Announced(), "");
     Do(R"(until {"windows": []} 5)");
@@ -88,10 +88,10 @@ TEST_F(News, ACarLeadsToItsWorldBeforeItsFeatureIsAnnounced)
 }
 
 // Operators may have ads appear as windows close, even after a long look at the new car.
-TEST_F(News, NobodyTravelsBeneathAnAd)
+TEST_F(News, TheWorldMapWaitsUntilAnAdIsClosed)
 {
     Do(R"(remote interstitial_config {"TriggerType": 1, "MinSessionIndex": 0})");
-    StartAgain();
+    RestartGame();
     Do("ads play");
     Do("unit 6"); // two of them lead to the seaside
     Do("unit 6");
@@ -108,8 +108,8 @@ TEST_F(News, NobodyTravelsBeneathAnAd)
 TEST_F(News, AnAdWaitsUntilTheyAreRead)
 {
     Do(R"(remote interstitial_config {"CooldownOnGameLoaded": 20, "MinSessionIndex": 0})");
-    StartAgain();
-    FeatureUnlockAnim::Silence(false);
+    RestartGame();
+    FeatureUnlockAnim::SetSilent(false);
     Do("unit Quests");
     Do("run 40");
     EXPECT_EQ(Announced(), "feature_quests");
@@ -118,13 +118,13 @@ TEST_F(News, AnAdWaitsUntilTheyAreRead)
     EXPECT_TRUE(Scenes::FindObject("LocalAd"));
 }
 
-// Only once they have been announced a minute later, and not to players who have used them by then.
-TEST_F(News, NibsExplainsPotionsBehindTheirAnnouncement)
+// The potions are announced after a minute and then explained, unless the player has used them by then.
+TEST_F(News, PotionsAreExplainedOnlyAfterTheirAnnouncement)
 {
-    ComeCloseTo("TimePotions");
+    PrepareToUnlock("TimePotions");
     GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
-    Interruptions::Note();
-    SeeNewUnit(OpeningLevel("TimePotions"));
+    Interruptions::StartCooldown();
+    MergeNewUnit(UnlockLevel("TimePotions"));
     for (int second = 0; second < 65; ++second)
     {
         Do("run 1");

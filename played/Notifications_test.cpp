@@ -32,7 +32,7 @@ protected:
 
 } // namespace
 
-TEST_F(Notifications, TellWhatWasEarnedOvernightAndGoWhenThePlayerReturns)
+TEST_F(Notifications, ReportOfflineEarningsAndDisappearOnReturn)
 {
     Do("background");
     EXPECT_FALSE(Scheduled().contains(OfflineEarnings)) << "nothing drives";
@@ -49,11 +49,11 @@ TEST_F(Notifications, TellWhatWasEarnedOvernightAndGoWhenThePlayerReturns)
     EXPECT_FALSE(Scheduled().contains(OfflineEarnings));
 }
 
-TEST_F(Notifications, ComeOneAnHour)
+TEST_F(Notifications, AreAtLeastAnHourApart)
 {
     Do("unit 8"); // opens the quests
     Do("run 5");
-    HearReport();
+    DismissReport();
     for (const Ref<game::Quest>& quest :
          std::vector(game::GameMode::Current()->QuestsManager()->ActiveQuests))
         quest->Cancel(game::QuestCancelSourceType::User); // there is room for new ones
@@ -71,7 +71,7 @@ TEST_F(Notifications, ComeOneAnHour)
     EXPECT_FALSE(Scheduled().contains(Wheel));
 }
 
-TEST_F(Notifications, StayForWhoeverLeavesWhileTheGameLoads)
+TEST_F(Notifications, SurviveLeavingWhileTheGameLoads)
 {
     const auto saved = [this]
     {
@@ -93,7 +93,7 @@ TEST_F(Notifications, StayForWhoeverLeavesWhileTheGameLoads)
     EXPECT_EQ(Scheduled().size(), 0u);
 }
 
-TEST_F(Notifications, AreThereForWhoeverLeavesOnTheWayToAnEvent)
+TEST_F(Notifications, AreScheduledEvenDuringAModeChange)
 {
     constexpr int ComeBack = 10;
     Do("mode event food");
@@ -107,7 +107,7 @@ TEST_F(Notifications, AreThereForWhoeverLeavesOnTheWayToAnEvent)
 
 // A tap on one opens the main game, so it names the event it is about. The quests of the main game aren't
 // mentioned during an event.
-TEST_F(Notifications, FromAnEventSayWhereToLook)
+TEST_F(Notifications, NameTheEventTheyAreAbout)
 {
     constexpr int ComeBack = 10;
     Do("mode event food");
@@ -118,12 +118,12 @@ TEST_F(Notifications, FromAnEventSayWhereToLook)
     EXPECT_FALSE(Scheduled().contains(Quest));
 }
 
-TEST_F(Notifications, TellWhenAnotherSpecialOfferMayCome)
+TEST_F(Notifications, AnnounceTheNextPossibleSpecialOffer)
 {
     constexpr int SpecialOffer = 5;
     Do("unit 8");
     Do("run 5");
-    HearReport();
+    DismissReport();
     Do("background");
     EXPECT_FALSE(Scheduled().contains(SpecialOffer));
     Do("foreground");
@@ -138,7 +138,7 @@ TEST_F(Notifications, TellWhenAnotherSpecialOfferMayCome)
     EXPECT_NEAR(seconds, 116 * 3600, 5);
 }
 
-TEST_F(Notifications, TellWhenTheBuildersAreDoneAndTheServerSaysWhenTheTrackIsMentioned)
+TEST_F(Notifications, AnnounceFinishedConstructionAndRemindOfTheTrack)
 {
     constexpr int Track = 9, Construction = 11;
     const auto secondsUntil = [this](int notification)
@@ -160,14 +160,14 @@ TEST_F(Notifications, TellWhenTheBuildersAreDoneAndTheServerSaysWhenTheTrackIsMe
     EXPECT_NEAR(secondsUntil(Construction), 1800, 2);
 
     Do("remote track_reminder_seconds 36000");
-    StartAgain();
+    RestartGame();
     double track = 0;
     for (int i = 0; i < 40 && track == 0; ++i) // it is left out half of the time
         track = secondsUntil(Track);
     EXPECT_NEAR(track, 36000, 1);
 }
 
-TEST_F(Notifications, AnalyticsHearWhichOneOpenedTheGame)
+TEST_F(Notifications, AnalyticsReportWhichOneOpenedTheGame)
 {
     Do("unit 1");
     Do("drag slot:0 track");

@@ -51,7 +51,7 @@ TEST_F(OfferWall, PaysWhatANetworkReportsAndStaysHiddenFromPlayers)
 {
     Do("unit Leaderboards");
     Do("run 5");
-    HearReport();
+    DismissReport();
     EXPECT_FALSE(Do("tree Menu/Wall 0")["active"].As<bool>());
     const double before = Diamonds();
     AGame::Service<IAds>()->OnOfferWallCurrencyChangeSignal.Dispatch({{"diamonds", 30, 100}}, "");

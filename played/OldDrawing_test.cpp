@@ -50,7 +50,7 @@ protected:
 
 } // namespace
 
-TEST_F(OldDrawing, NoFlameIsLeftOfTurboThatEndedWhileTheCarWasAtHome)
+TEST_F(OldDrawing, NoTurboFlamesRemainIfItEndedWhileTheCarWasParked)
 {
     Do("unit 6");
     Do("run 1");

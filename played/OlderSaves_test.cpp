@@ -11,13 +11,13 @@ namespace
 class OlderSaves : public PlayedGame
 {
 protected:
-    void GoOnWith(const std::string& save)
+    void LoadSave(const std::string& save)
     {
         const std::filesystem::path phone = _device.Path();
         for (const auto& file : std::filesystem::directory_iterator(phone))
             std::filesystem::remove_all(file);
         std::filesystem::copy("played/older_saves/" + save, phone);
-        StartAgain(true);
+        RestartGame(true);
         Do("run 1");
     }
     // Merges until no pairs are left. Returns how many maps were shown on the way.
@@ -31,7 +31,7 @@ protected:
                 maps += window.AsText() == "WorldMap_Neon";
             for (const char* celebration : {"NewUnitDiscovered", "LevelUp"})
                 _driver.Answer(std::string("tap ") + celebration + "/Hero/Continue");
-            HearReport();
+            DismissReport();
             if (state["windows"].Size() == 0 && Do("text Next/Merges/Text")["text"].AsText() != "Pairs: 0" &&
                 Do("tree Next/Merges 0")["active"].As<bool>())
             {
@@ -47,9 +47,9 @@ protected:
 } // namespace
 
 // There used to be twenty cars, and the last of them filled the board for good.
-TEST_F(OlderSaves, CarsThatWereTheLastOnesMergeOn)
+TEST_F(OlderSaves, FormerLastCarsCanStillMerge)
 {
-    GoOnWith("twenty_cars");
+    LoadSave("twenty_cars");
     EXPECT_EQ(Board(), "20* 20* 20* 20* 20* 20* 20* 20* 20* 20* 20 20 ");
     EXPECT_GT(Coins(), 2e10);
     EXPECT_EQ(Do("state")["playerLevel"].As<int>(), 14);

@@ -71,7 +71,7 @@ public:
         for (const char* value : offer.Remote)
             Do(std::string("remote ") + value);
         if (!offer.Remote.empty())
-            StartAgain();
+            RestartGame();
         if (mode != "cars")
         {
             Do("mode " + mode);
@@ -94,7 +94,7 @@ public:
     using PlayedGame::Diamonds;
     using PlayedGame::Discover;
     using PlayedGame::Do;
-    using PlayedGame::StartAgain;
+    using PlayedGame::RestartGame;
 };
 
 double Coins()
@@ -102,7 +102,7 @@ double Coins()
     return Currency::Instance()->GetCurrency(GameMode::Current()->PrimaryCurrency());
 }
 
-void LeaveCoins(double amount)
+void SetCoins(double amount)
 {
     Currency::Instance()->SetCurrency(GameMode::Current()->PrimaryCurrency(), amount, true);
 }
@@ -140,7 +140,7 @@ const Offer Offers[] = {
      {},
      [](Customer& player)
      {
-         LeaveCoins(99);
+         SetCoins(99);
          player.Do("run 0.1");
      },
      &Cars,
@@ -150,7 +150,7 @@ const Offer Offers[] = {
      {},
      [](Customer& player)
      {
-         LeaveCoins(1e5);
+         SetCoins(1e5);
          player.Tap("MainButtons/Tune");
          player.Tap("Content/1/PurchaseButton", 31);
          player.Tap("Content/1/Claim");
@@ -376,13 +376,13 @@ const Story Stories[] = {
      [](Customer& player, const std::string& video)
      {
          player.Tap(video, 5.5);
-         player.StartAgain(true);
+         player.RestartGame(true);
      }},
     {"killed before",
      [](Customer& player, const std::string& video)
      {
          player.Tap(video, 3);
-         player.StartAgain(true);
+         player.RestartGame(true);
      },
      false},
 };
@@ -413,25 +413,25 @@ INSTANTIATE_TEST_SUITE_P(MainGame, Videos,
                          testing::Combine(testing::ValuesIn(OffersOfTheMainGame),
                                           testing::ValuesIn(Stories)));
 
-TEST_P(OfferInEvents, IsJustAsGood)
+TEST_P(OfferInEvents, GivesItsFullReward)
 {
     const double before = Find(GetParam(), "event trucks");
     Watch(GetParam().Video);
     ExpectReward(GetParam(), before);
 }
 
-TEST_P(AnyOffer, IsThereForDiamondsThoughTheGameIsKilledInThatMoment)
+TEST_P(AnyOffer, IsDeliveredForDiamondsEvenIfTheGameIsKilled)
 {
     if (GetParam().Price == 0)
         return;
     const double before = Find(GetParam()), diamonds = Diamonds();
     Do(std::string("tap ") + GetParam().Diamonds);
-    StartAgain(true);
+    RestartGame(true);
     EXPECT_EQ(Diamonds(), diamonds - GetParam().Price);
     ExpectReward(GetParam(), before);
 }
 
-TEST_P(AnyOffer, IsPaidAsOftenAsItComesHoweverQuickTheFinger)
+TEST_P(AnyOffer, IsDeliveredAsOftenAsPaidDespiteDoubleTaps)
 {
     if (GetParam().Price == 0)
         return;
@@ -451,11 +451,11 @@ TEST_P(AnyOffer, IsPaidAsOftenAsItComesHoweverQuickTheFinger)
     ExpectReward(GetParam(), before, times);
 }
 
-TEST_P(AnyOffer, CostsNothingWhoeverQuitsInstead)
+TEST_P(AnyOffer, CostsNothingIfThePlayerQuitsInstead)
 {
     Find(GetParam());
     const double diamonds = Diamonds(), coins = Coins();
-    StartAgain();
+    RestartGame();
     EXPECT_EQ(Diamonds(), diamonds);
     EXPECT_GE(Coins(), coins);
 }

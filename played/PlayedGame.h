@@ -21,13 +21,13 @@ class PlayedGame : public testing::Test
 protected:
     // Only tests of the first minute play the intro; for all others it is over. A player who is asked the
     // first questions also sees new features announced.
-    explicit PlayedGame(bool withIntro = false, bool isAsked = false)
-        : _game(Driven(_device.Path(), isAsked)), _driver(_game)
+    explicit PlayedGame(bool withIntro = false, bool asksConsent = false)
+        : _game(Driven(_device.Path(), asksConsent)), _driver(_game)
     {
         log::TakeLines();
         AddAllCommands(_driver);
         _game.Start();
-        if (isAsked)
+        if (asksConsent)
             for (const char* question : {"ConsentPrivacy", "ConsentPersonalizedAds"})
             {
                 Do("run 1");
@@ -44,11 +44,11 @@ protected:
         EXPECT_EQ(log["lines"].Size(), 0u) << log.Write();
     }
 
-    static Arguments Driven(const std::string& folder, bool isAsked = false)
+    static Arguments Driven(const std::string& folder, bool asksConsent = false)
     {
         Arguments arguments;
         arguments.Drive = true;
-        arguments.AskFirst = isAsked;
+        arguments.AskConsent = asksConsent;
         arguments.DataFolder = folder;
         return arguments;
     }
@@ -60,25 +60,25 @@ protected:
         return answer;
     }
     // Restarts on the same data, after the player has quit or the phone has killed the game.
-    void StartAgain(bool afterKill = false)
+    void RestartGame(bool afterKill = false)
     {
         Do(afterKill ? "restart kill" : "restart");
         Do(R"(until {"screen": "Main"} 10)");
     }
     // Otherwise the best unit earns while the player is away, and a window reports it.
-    void KeepUnitsAtHome()
+    void DisableOfflineFailsafe()
     {
         Do(R"(remote offline_earnings_settings {"UseFailsafe": false})");
-        StartAgain();
+        RestartGame();
     }
     // Claims the pay for an absence. Its window must be open.
-    void TakeWhatWasEarned()
+    void ClaimOfflineEarnings()
     {
         Do("ads none");
         Do("tap OfflineEarnings/Frame/ClaimButton");
     }
     // Taps through what the theme's character has to say after a new unit.
-    void HearReport()
+    void DismissReport()
     {
         while (engine::Scenes::FindObject("Report"))
         {
@@ -120,21 +120,21 @@ protected:
         };
         return middle(0) + "," + middle(1);
     }
-    static int OpeningLevel(const char* feature)
+    static int UnlockLevel(const char* feature)
     {
         return game::FeatureUnlockLevels::Instance()->GetUnlockLevel(feature);
     }
     // Discovers this unit by a merge on the first two slots, which must be free.
     void Discover(int level)
     {
-        SeeNewUnit(level);
+        MergeNewUnit(level);
         for (int frame = 0; frame < 180 && Do("state")["windows"].Size() > 0; ++frame)
             // Events offer their full game.
             Do(engine::Scenes::FindObject("DownloadEventFullGameVersion") ? "back" : "run 0.02");
-        HearReport();
+        DismissReport();
     }
     // Like `Discover`, but leaves open what follows the window of the new unit.
-    void SeeNewUnit(int level)
+    void MergeNewUnit(int level)
     {
         Do("unit " + std::to_string(level - 1));
         Do("unit " + std::to_string(level - 1));

@@ -43,14 +43,14 @@ TEST_F(Profile, KeepsNameAndSettings)
     tap("Links/AdConsent");
     tap("NetworkConsent/Frame/Accept");
 
-    StartAgain();
+    RestartGame();
     EXPECT_TRUE(velk::ConsentManager::PersonalizedAdsConsentReceived());
     EXPECT_FALSE(game::SaveData::AppData()->MusicEnabled);
     EXPECT_EQ(game::SaveData::AppData()->PlayerName(), guest + "!");
 }
 
 // "OK" keeps what was chosen, and what wasn't changed.
-TEST_F(Profile, AnotherFaceNeedsNoOtherName)
+TEST_F(Profile, TheAvatarCanChangeWithoutANewName)
 {
     const auto tap = [this](const char* target)
     {
@@ -88,7 +88,7 @@ TEST_F(Profile, TicksTheLanguageInUse)
 }
 
 // With the names that the theme's shop uses.
-TEST_F(Profile, NamesAndDrawsUpgradesAsTheThemeDoes)
+TEST_F(Profile, ShowsUpgradesWithTheThemesNamesAndIcons)
 {
     Do("mode event food");
     Do("run 2");
@@ -118,7 +118,7 @@ TEST_F(Profile, ShrinksWithTheInterface)
     for (const std::string& button : buttons)
         widths.push_back(widthOf(button));
     Do("remote ui_scale 0.8");
-    StartAgain();
+    RestartGame();
     Do("run 1");
     for (size_t i = 0; i < buttons.size(); ++i)
         EXPECT_NEAR(widthOf(buttons[i]), widths[i] * 0.8, 1) << buttons[i];
@@ -127,7 +127,7 @@ TEST_F(Profile, ShrinksWithTheInterface)
     EXPECT_NEAR(widthOf("PlayerProfile/Frame"), 912 * 0.8, 1);
 
     Do("remote ui_scale 0"); // the game would be unplayable
-    StartAgain();
+    RestartGame();
     Do("run 1");
     EXPECT_NEAR(widthOf("MainButtons/Shop"), widths[1], 1);
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";

@@ -58,8 +58,8 @@ public:
         Do("run 1");
     }
     using PlayedGame::Board;
+    using PlayedGame::ClaimOfflineEarnings;
     using PlayedGame::Do;
-    using PlayedGame::TakeWhatWasEarned;
 };
 
 struct QuestKind
@@ -192,7 +192,7 @@ INSTANTIATE_TEST_SUITE_P(
                                   player.Do("unit Events");
                                   player.Do("sleep 28800");
                                   player.Do("run 2");
-                                  player.TakeWhatWasEarned();
+                                  player.ClaimOfflineEarnings();
                                   player.Do("run 2");
                                   player.Tap("EventButton", 6);
                                   player.Do("mode cars");
@@ -205,7 +205,7 @@ INSTANTIATE_TEST_SUITE_P(
                               }}));
 
 // The food event has a mode of its own and comes first in the rotation. Its next turn is weeks away.
-TEST_F(AnyQuest, AVisitToAnEventThatIsOverMakesRoomForAnotherQuest)
+TEST_F(AnyQuest, EventVisitsAreReplacedWhenTheEventEnds)
 {
     const auto secondsOfEvent = []
     {
@@ -223,7 +223,7 @@ TEST_F(AnyQuest, AVisitToAnEventThatIsOverMakesRoomForAnotherQuest)
     EXPECT_EQ(Count("visit_event"), 0);
 
     Do("sleep " + std::to_string(secondsOfEvent() + 1));
-    TakeWhatWasEarned(); // an event only ends while no window is open
+    ClaimOfflineEarnings(); // an event only ends while no window is open
     Do("run 4");
     Do("sleep 7200");
     Do("run 1");
@@ -260,10 +260,10 @@ TEST_F(AnyQuest, AsksForNothingThatIsDoneAlready)
     EXPECT_FALSE(isOffered("fill_track"));
 }
 
-TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
+TEST_F(AnyQuest, AllAppearWithinAWeekWithoutDuplicates)
 {
     constexpr int RefillsADay = 12, Days = 7;
-    KeepUnitsAtHome();
+    DisableOfflineFailsafe();
     Begin("first_cars");
     Do("unit 12");
     std::set<std::string> seen;
@@ -300,7 +300,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         Do("run 2");
         ASSERT_LT(quests.size(), 5u) << "refill " << refill;
         if (refill % 12 == 0)
-            StartAgain(refill % 24 == 0);
+            RestartGame(refill % 24 == 0);
     }
     // "fill_slots" may never come: crates have filled the slots whenever the player returns.
     for (const auto& quest :
@@ -308,7 +308,7 @@ TEST_F(AnyQuest, AWeekOfRefillsBringsThemAllAndNeverOneTwice)
         EXPECT_TRUE(quest->Name() == "fill_slots" || seen.contains(quest->Name())) << quest->Name();
 }
 
-TEST_F(AnyQuest, WhoeverWatchesNoVideosAlwaysHasSomethingElseToDo)
+TEST_F(AnyQuest, AtLeastThreeNeedNoVideos)
 {
     Begin("merge_cars", {"turbo", "nitro", "spin_wheel", "multiply_offline"});
     Do("unit Leaderboards");

@@ -40,7 +40,7 @@ protected:
 
 } // namespace
 
-TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
+TEST_F(Quests, TheFirstPrizeIsClaimedOnceEvenIfTheGameIsKilled)
 {
     EXPECT_EQ(Board().Size(), 0u);
     Discover(4); // brings quests
@@ -54,13 +54,13 @@ TEST_F(Quests, ANewPlayerClaimsHisFirstPrizeOnceAlsoWhenThePhoneKillsTheGame)
     Do("run 0.1");
     EXPECT_EQ(Do("log")["lines"].Size(), 1u);
     EXPECT_EQ(Diamonds(), before + 5);
-    StartAgain(true);
+    RestartGame(true);
     EXPECT_EQ(Diamonds(), before + 5);
     EXPECT_EQ(Board().Size(), 6u);
     EXPECT_EQ(Board()["first_prize"].Or(std::string()), "");
 }
 
-TEST_F(Quests, TheOthersFollowWhileAClaimedOneFoldsUp)
+TEST_F(Quests, RowsMoveUpSmoothlyWhenOneIsClaimed)
 {
     Discover(4); // brings quests
     OpenQuests();
@@ -86,7 +86,7 @@ TEST_F(Quests, TheOthersFollowWhileAClaimedOneFoldsUp)
     EXPECT_EQ(place, top);
 }
 
-TEST_F(Quests, NobodyIsAskedToDoubleAPrizeThatHeHas)
+TEST_F(Quests, ClaimedPrizesAreNotOfferedForDoubling)
 {
     Discover(4); // brings quests
     OpenQuests();
@@ -96,7 +96,7 @@ TEST_F(Quests, NobodyIsAskedToDoubleAPrizeThatHeHas)
     EXPECT_EQ(Do("state")["windows"].Write(), R"(["Quests"])");
 }
 
-TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
+TEST_F(Quests, ProgressIsCountedAndFreePlacesAreRefilled)
 {
     Discover(4); // brings quests
     for (const char* merge : {"drag slot:0 slot:2", "drag slot:0 slot:3"})
@@ -120,7 +120,7 @@ TEST_F(Quests, PlayingCountsAndTheNextHourFillsTheFreePlaces)
     EXPECT_EQ(Board().Size(), 5u);
 }
 
-TEST_F(Quests, TheBannerWaitsForTheMainGameAndComesOnlyWhileThereIsAPrize)
+TEST_F(Quests, TheBannerShowsOnlyInTheMainGameWhileAPrizeWaits)
 {
     const auto isBannerThere = [this]
     {
@@ -170,7 +170,7 @@ TEST_F(Quests, ACarIsDroppedOnTheRoadThroughTheBanner)
     Do(R"(until {"windows": ["Quests"]} 3)");
 }
 
-TEST_F(Quests, WhoeverWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
+TEST_F(Quests, UnclaimedPrizesGrowAfterANewCar)
 {
     Discover(4); // brings quests
     Quest& quest = Finish("first_merges");
@@ -190,7 +190,7 @@ TEST_F(Quests, WhoeverWaitsWithAPrizeGetsAndSeesMoreAfterANewCar)
 }
 
 // The tick hides other badges, so it must not stay for ever.
-TEST_F(Quests, TheButtonIsTickedUntilWhatIsFinishedWasLookedAt)
+TEST_F(Quests, TheButtonIsTickedUntilFinishedQuestsAreViewed)
 {
     const auto isTicked = [this]
     {

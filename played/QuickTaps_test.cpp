@@ -37,7 +37,7 @@ protected:
 
 } // namespace
 
-TEST_F(QuickTaps, OnTheRoadMakeEachCarFasterThatComesBy)
+TEST_F(QuickTaps, OnTheRoadSpeedUpEachPassingCar)
 {
     Do("unit 5");
     Do("drag slot:0 track");
@@ -50,7 +50,7 @@ TEST_F(QuickTaps, OnTheRoadMakeEachCarFasterThatComesBy)
     EXPECT_GT(Coins() - atFirst - without, 1.7 * without);
 }
 
-TEST_F(QuickTaps, BesideTheFirstOneBuyNothing)
+TEST_F(QuickTaps, ThatCloseAWindowBuyNothingBehindIt)
 {
     Do("unit 14");
     Do("run 3");
@@ -94,7 +94,7 @@ TEST_F(QuickTaps, WithTwoThumbsOpenEveryCrate)
 }
 
 // The player knows where "Continue" will be, and doesn't wait for it.
-TEST_F(QuickTaps, ThatComeTooEarlyDelayNothing)
+TEST_F(QuickTaps, ThatComeTooEarlyCauseNoDelay)
 {
     Do("unit 3");
     Do("unit 3");
@@ -110,7 +110,7 @@ TEST_F(QuickTaps, ThatComeTooEarlyDelayNothing)
     EXPECT_LE(taps, 5);
 }
 
-TEST_F(QuickTaps, AreAllHeardWhereTheyAreMeant)
+TEST_F(QuickTaps, AllCountOnTheSameTarget)
 {
     game::GameMode::Current()->UnitBoxManager()->Suspend();
     Tap("Buy", 4);

@@ -30,7 +30,7 @@ class RandomPlayer : public PlayedGame, public testing::WithParamInterface<Rando
 protected:
     static constexpr double SecondsPerIdleFrame = 0.05;
 
-    explicit RandomPlayer(bool isAsked = false) : PlayedGame(GetParam().HasTutorials, isAsked) {}
+    explicit RandomPlayer(bool asksConsent = false) : PlayedGame(GetParam().HasTutorials, asksConsent) {}
 
     void Act()
     {
@@ -43,7 +43,7 @@ protected:
             for (const char* step : {"Completed/Finish", "Available/Buy"})
                 Try(std::string("tap BoardNextSlot/") + step);
         const Json state = Do("state");
-        if (GetParam().HasTutorials && Learn(state["tutorial"]))
+        if (GetParam().HasTutorials && TryFollowTutorial(state["tutorial"]))
             return;
         _touchesOfWindows = state["windows"].Size() > 0 ? _touchesOfWindows + 1 : 0;
         ASSERT_LT(_touchesOfWindows, 100) << "nothing closes " << state["windows"].Write();
@@ -54,9 +54,9 @@ protected:
                 return;
             // A quest may lead to another mode, as the event's button does.
             if (_random.Next(3) > 0 || window == "Quests")
-                Leave(window);
+                CloseWindow(window);
             else
-                Try("tap " + Anywhere());
+                Try("tap " + RandomPoint());
             return;
         }
         TouchMainScreen(int(state["slots"].Size()));
@@ -76,11 +76,11 @@ protected:
         case 2:
             return Try("tap Boost");
         case 3:
-            return Try("tap " + Anywhere());
+            return Try("tap " + RandomPoint());
         case 4:
             return Try("tap " + slot());
         case 5:
-            return Try("drag " + slot() + " " + Anywhere());
+            return Try("drag " + slot() + " " + RandomPoint());
         case 6:
             return Try("drag " + slot() + " bin");
         case 7:
@@ -144,7 +144,7 @@ protected:
         return names[size_t(_random.Next(int(names.size())))];
     }
     // Does as told half of the time. Skips are rare: a player who skips everything sees no tutorial.
-    bool Learn(const Json& tutorial)
+    bool TryFollowTutorial(const Json& tutorial)
     {
         _touchesOfTutorial = tutorial.IsNull() ? 0 : _touchesOfTutorial + 1;
         EXPECT_LT(_touchesOfTutorial, 60) << "nothing ends " << tutorial.Write();
@@ -158,13 +158,13 @@ protected:
         return true;
     }
     // Any point but those on the button that leads to another mode: the ledger covers only one.
-    std::string Anywhere()
+    std::string RandomPoint()
     {
         const int x = _random.Next(1080), y = _random.Next(1920);
         const bool isEventButton = x > 140 && x < 310 && y > 1590 && y < 1780;
         return std::to_string(isEventButton ? 0 : x) + "," + std::to_string(y);
     }
-    void Leave(const std::string& window)
+    void CloseWindow(const std::string& window)
     {
         Try("tap NetworkConsent/Frame/Reject"); // above the settings
         for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
@@ -173,7 +173,7 @@ protected:
         Wait(1);
     }
     // Closes whatever is in the way until the shop opens. Returns false if that takes too long.
-    bool FindsTheShop()
+    bool TryReachShop()
     {
         for (int touch = 0; touch < 60; ++touch)
         {
@@ -188,7 +188,7 @@ protected:
             else if (!state["tutorial"].IsNull() && touch % 2 == 0) // it may wait for the window to close
                 FollowTutorial();
             else if (!window.empty())
-                Leave(window);
+                CloseWindow(window);
             else
                 for (const char* touch : {"1070,960", "Report/Tutor/Continue", "MainButtons/Shop"})
                     Try(std::string("tap ") + touch); // the first tap ends an announcement

@@ -35,7 +35,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     if (GetParam().HasAllOffers)
     {
         Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":0.5,"MinUnitLevel":1,"CooldownSeconds":60})");
-        StartAgain();
+        RestartGame();
     }
     if (GetParam().FirstUnit > 0)
         Do("unit " + std::to_string(GetParam().FirstUnit));
@@ -61,7 +61,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     EXPECT_GT(ledger.Entries().contains("level") ? ledger.Entries().at("level") : 0, 3);
 }
 
-TEST_P(InterruptedPlayer, KeepsWhatHeHas)
+TEST_P(InterruptedPlayer, LosesNothingWhenTheGameIsKilled)
 {
     Do("unit 8");
     for (int kill = 0; kill < 40 && !HasFailure(); ++kill)
@@ -72,7 +72,7 @@ TEST_P(InterruptedPlayer, KeepsWhatHeHas)
             Wait(0.5);
         }
         const double value = ValueOfBoard(), diamonds = Diamonds();
-        StartAgain(true);
+        RestartGame(true);
         EXPECT_GE(ValueOfBoard(), value) << "kill " << kill;
         EXPECT_GE(Diamonds(), diamonds) << "kill " << kill;
         EXPECT_LE(Diamonds(), diamonds + 10) << "kill " << kill;

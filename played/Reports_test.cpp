@@ -22,7 +22,7 @@ protected:
         const auto& reports = GameMode::Current()->GameModeSkin()->Reports;
         return std::ranges::find(reports, std::string(), &SoldierReportEntry::FeatureID)->Level();
     }
-    bool DoesHeSpeak(int withinSeconds = 25)
+    bool WaitForReport(int withinSeconds = 25)
     {
         for (int second = 0; second < withinSeconds && !Scenes::FindObject("Report"); ++second)
         {
@@ -35,29 +35,29 @@ protected:
 
 } // namespace
 
-TEST_F(Reports, ComeBehindTheMapAndAgainUntilTheyWereHeard)
+TEST_F(Reports, FollowTheWorldMapAndRepeatUntilFinished)
 {
     const int first = FirstOfChapter();
     Do(fmt::format("unit {}", first - 1));
     GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // removes the gift that came with it
-    SeeNewUnit(first);
+    MergeNewUnit(first);
     Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
     EXPECT_FALSE(Scenes::FindObject("Report"));
-    EXPECT_TRUE(DoesHeSpeak());
+    EXPECT_TRUE(WaitForReport());
 
     Do("mode event food");
     Do("run 5");
     EXPECT_FALSE(Scenes::FindObject("Report")) << "that is another world";
     Do("mode cars");
-    EXPECT_TRUE(DoesHeSpeak());
+    EXPECT_TRUE(WaitForReport());
 
     Do("run 1.5");
     Do("tap Report/Tutor/Continue");
-    StartAgain(true);
-    EXPECT_TRUE(DoesHeSpeak()) << "he hadn't finished";
-    HearReport();
-    StartAgain(true);
-    EXPECT_FALSE(DoesHeSpeak(10));
+    RestartGame(true);
+    EXPECT_TRUE(WaitForReport()) << "he hadn't finished";
+    DismissReport();
+    RestartGame(true);
+    EXPECT_FALSE(WaitForReport(10));
 }
 
 } // namespace played

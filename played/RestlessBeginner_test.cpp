@@ -27,7 +27,7 @@ protected:
         switch (_random.Next(14))
         {
         case 0:
-            return StartAgain(_random.Next(2) == 0);
+            return RestartGame(_random.Next(2) == 0);
         case 1:
             return void(Do("sleep " + std::to_string(std::pow(10, 5 * _random.NextDouble()))));
         case 2:
@@ -35,7 +35,7 @@ protected:
                        OneOf({"cars", "cars", "event food", "short_event reef", "short_event zoo"}));
         case 3:
         case 4:
-            Try("press " + Anywhere());
+            Try("press " + RandomPoint());
             Wait(2 * _random.NextDouble());
             return Try("lift");
         case 5:
@@ -47,7 +47,7 @@ protected:
         }
     }
     // Gets the player to the next explanation sooner than normal play would.
-    void BeLucky()
+    void SkipAhead()
     {
         const int best = Do("state")["highestUnit"].Or(0); // missing between two modes
         switch (_random.Next(5))
@@ -65,7 +65,7 @@ protected:
         }
     }
     // The last block takes long to build at home, so the player visits an event, whose board is soon full.
-    void BuildWithoutBeingTold()
+    void BuildWithoutTutorial()
     {
         constexpr double Long = 100; // seconds
         for (const char* command : {"tutorial skip", "give XP 3000", "give Coins 1000000"})
@@ -80,12 +80,12 @@ protected:
         Wait(3);
         Do("give XP 16"); // room for another block
         Do(R"(until {"windows": ["LevelUp"]} 8)");
-        Leave("LevelUp");
+        CloseWindow("LevelUp");
         for (const char* level : {"1", "2", "3", "4"})
             Do(std::string("unit ") + level);
     }
     // Closes a window that has just opened, before or while something in it is explained.
-    void ChangeHisMind()
+    void CloseWindowsEarly()
     {
         Do("tutorial skip");
         Do("unit Quests");
@@ -98,7 +98,7 @@ protected:
             Wait(0.4);
         }
     }
-    static void ExpectNothingStaysBehind()
+    static void ExpectNothingLeftOpen()
     {
         const game::GameMode& mode = *game::GameMode::Current();
         EXPECT_TRUE(game::MergerGame::WindowMgr()->TopUI->Children().empty()) << "somebody who speaks";
@@ -110,23 +110,23 @@ protected:
 
 } // namespace
 
-TEST_P(RestlessBeginner, IsNeverLockedIn)
+TEST_P(RestlessBeginner, NeverGetsStuck)
 {
-    GetParam().Seed % 2 == 0 ? BuildWithoutBeingTold() : ChangeHisMind();
+    GetParam().Seed % 2 == 0 ? BuildWithoutTutorial() : CloseWindowsEarly();
     for (int touch = 0; touch < 300 && !HasFailure(); ++touch)
     {
         if (_touchesOfTutorial < 5 && _random.Next(5) == 0)
             Interrupt();
         else if (_random.Next(8) == 0)
-            BeLucky();
+            SkipAhead();
         else
             Act();
         Wait(_random.NextDouble());
         if (touch % 100 == 99)
         {
-            ASSERT_TRUE(FindsTheShop())
+            ASSERT_TRUE(TryReachShop())
                 << Do("state")["tutorial"].Write() << _driver.Answer("tap MainButtons/Shop");
-            ExpectNothingStaysBehind();
+            ExpectNothingLeftOpen();
         }
     }
 }

@@ -17,7 +17,7 @@ protected:
 TEST_F(Rewards, FreeDiamondsComeEveryEightHours)
 {
     Do(R"(remote shop_free_gems {"amount":-3,"interval_hrs":0})"); // can't be intended
-    StartAgain();
+    RestartGame();
     const double before = Diamonds();
     const std::string claim = "Shop/Frame/FreeGems/ClaimButton";
     Do("tap Shop");
@@ -26,7 +26,7 @@ TEST_F(Rewards, FreeDiamondsComeEveryEightHours)
     Do("run 0.2");
     EXPECT_EQ(Diamonds(), before + 3);
     EXPECT_FALSE(IsActive(claim));
-    StartAgain(true);
+    RestartGame(true);
     EXPECT_EQ(Diamonds(), before + 3);
     Do("tap Shop");
     Do("run 1");

@@ -24,7 +24,7 @@ namespace
 
 using namespace game;
 
-// Themes whose units earn where they stand.
+// Themes without a road: their units earn in their slots.
 class Roadless : public PlayedGame
 {
 protected:
@@ -72,7 +72,7 @@ protected:
 
 } // namespace
 
-TEST_F(Roadless, EachUnitIsPutTogetherAsItsLevelSays)
+TEST_F(Roadless, UnitsAreAssembledByTheirLevel)
 {
     Enter("reef");
     Do("unit 1");
@@ -86,7 +86,7 @@ TEST_F(Roadless, EachUnitIsPutTogetherAsItsLevelSays)
         << "the old one went back to its pool";
 }
 
-TEST_F(Roadless, NoPlaceWaitsForASlotOnceAllAreBuilt)
+TEST_F(Roadless, NoPlaceholdersRemainOnceAllSlotsAreBuilt)
 {
     Enter("reef");
     GameMode& mode = *GameMode::Current();
@@ -102,7 +102,7 @@ TEST_F(Roadless, NoPlaceWaitsForASlotOnceAllAreBuilt)
     EXPECT_TRUE(areAllFilled());
 }
 
-TEST_F(Roadless, ABarComesOnceItsUnitHasLanded)
+TEST_F(Roadless, ProgressBarsAppearOnceTheirUnitHasLanded)
 {
     Enter("reef");
     Do("tap MainButtons/Buy");
@@ -112,7 +112,7 @@ TEST_F(Roadless, ABarComesOnceItsUnitHasLanded)
     EXPECT_EQ(bar.Alpha(), 1);
 }
 
-TEST_F(Roadless, TheBestOfAllHasNoTwinToLookFor)
+TEST_F(Roadless, TheBestUnitShowsNoMergeHint)
 {
     Enter("reef");
     const int best = GameMode::Current()->Definition()->GetMaxUnitLevel();
@@ -120,7 +120,7 @@ TEST_F(Roadless, TheBestOfAllHasNoTwinToLookFor)
     {
         Do("unit " + std::to_string(level));
         Do("run 5");
-        HearReport();
+        DismissReport();
         Do("press slot:" + std::to_string(level == best));
         Do("run 0.5");
         EXPECT_EQ(_driver.FindObject("MainButtons/DragHint").Get<CanvasGroup>()->Alpha() > 0.5f, hasHint);
@@ -128,7 +128,7 @@ TEST_F(Roadless, TheBestOfAllHasNoTwinToLookFor)
     }
 }
 
-TEST_F(Roadless, AMachineFiresAndThenPays)
+TEST_F(Roadless, MachinesPayAfterTheirShot)
 {
     Enter("battle");
     Do("unit 1");
@@ -149,7 +149,7 @@ TEST_F(Roadless, AMachineFiresAndThenPays)
     area.OnFinishReached.Remove(note);
 }
 
-TEST_F(Roadless, APillowGivesWayToWhoeverLiesOnIt)
+TEST_F(Roadless, PillowsArePressedByTheAnimalOnThem)
 {
     Enter("animals");
     Do("unit 1");
@@ -167,7 +167,7 @@ TEST_F(Roadless, APillowGivesWayToWhoeverLiesOnIt)
     EXPECT_TRUE(IsPillowPressed(1));
 }
 
-TEST_F(Roadless, TheDwarfDigsWhileGemsEarnAndHurriesWhenSomethingHappens)
+TEST_F(Roadless, TheDwarfDigsWhileGemsEarnAndSpeedsUpOnPurchases)
 {
     Enter("gems");
     auto& miner = *_driver.FindObject("World/Miner").Get<DwarfMiner>();
@@ -180,7 +180,7 @@ TEST_F(Roadless, TheDwarfDigsWhileGemsEarnAndHurriesWhenSomethingHappens)
     EXPECT_TRUE(miner.Get<Animator>()->GetBool("IsWorking"));
 }
 
-TEST_F(Roadless, AGuestPaysOnceForATap)
+TEST_F(Roadless, GuestsPayOnlyOnce)
 {
     Enter("battle");
     Do("unit 2");
@@ -203,7 +203,7 @@ TEST_F(Roadless, AGuestPaysOnceForATap)
     ClickableBonus::OnTaken().Remove(note);
 }
 
-TEST_F(Roadless, AlongARoadAGuestComesNowAndThenAndIsNotInItsWay)
+TEST_F(Roadless, GuestsOnARoadAreRareAndDoNotBlockIt)
 {
     Enter("muscle");
     Do("unit 2");

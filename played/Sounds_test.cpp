@@ -40,14 +40,14 @@ protected:
 
 } // namespace
 
-TEST_F(Sounds, AWindowIsHeardOnceWhenItComesAndOnceWhenItGoes)
+TEST_F(Sounds, WindowsMakeOneSoundOnOpeningAndOneOnClosing)
 {
     EXPECT_THAT(HeardAfter("tap Rare/Pill/Plus"), ElementsAre("ButtonClick", "ToastIn"))
         << "also where the button is hidden by what it opens";
     EXPECT_THAT(HeardAfter("back"), ElementsAre("ToastIn"));
 }
 
-TEST_F(Sounds, ACarAnswersTheFingerBeforeItIsDragged)
+TEST_F(Sounds, CarsMakeASoundAsSoonAsTheyAreTouched)
 {
     Do("unit 1");
     Do("run 1");
@@ -58,7 +58,7 @@ TEST_F(Sounds, ACarAnswersTheFingerBeforeItIsDragged)
     EXPECT_THAT(HeardAfter("tap slot:0", "0.3"), ElementsAre("ButtonClick")) << "one touch, one sound";
 }
 
-TEST_F(Sounds, ANewUnitsMergeIsHeardOnlyInItsWindow)
+TEST_F(Sounds, NewUnitsPlayTheirMergeSoundOnlyInTheirWindow)
 {
     Do("unit 1");
     Do("unit 1");
@@ -77,7 +77,7 @@ TEST_F(Sounds, TurboIsAnnouncedOnceAndNotAgainAtTheNextStart)
     EXPECT_THAT(HeardAfter("restart", "5"), Not(Contains("TurboEffect")));
 }
 
-TEST_F(Sounds, CoinsReachTheCounterOneByOneInARisingRun)
+TEST_F(Sounds, CoinSoundsRiseInPitchOneByOne)
 {
     Do("unit 6");
     Do("unit 1");
@@ -97,7 +97,7 @@ TEST_F(Sounds, CoinsReachTheCounterOneByOneInARisingRun)
 }
 
 // The auto-merge hand carries on; the finger only rests on what it holds.
-TEST_F(Sounds, AFingerOnWhatTheHandDragsDoesNotRattle)
+TEST_F(Sounds, TouchingACarDraggedByAutoMergeRepeatsNoSound)
 {
     Do("unit AutoMerge");
     Do("run 3");

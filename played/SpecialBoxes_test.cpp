@@ -39,10 +39,10 @@ protected:
 
 } // namespace
 
-TEST_F(SpecialBoxes, ABoostBoxFallsRunsOutAndComesAgain)
+TEST_F(SpecialBoxes, BoostBoxesExpireAndReturnLater)
 {
     Do(R"(remote boost_box {"SpawnIntervalMin": 60, "SpawnIntervalMax": 90, "ExpirationDuration": 15})");
-    StartAgain();
+    RestartGame();
     EventNewUnitLevelDiscovered discovered(5, GameMode::Current()->Definition());
     GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(5);
     MergerGame::EventAggregator()->Trigger(discovered);
@@ -50,7 +50,7 @@ TEST_F(SpecialBoxes, ABoostBoxFallsRunsOutAndComesAgain)
     ASSERT_TRUE(HoldsBoost(0));
 
     Do("run 10");
-    StartAgain();
+    RestartGame();
     ASSERT_TRUE(HoldsBoost(0)) << "it is saved, and has aged";
     Boxes().Suspend();
     Do("run 6");
@@ -62,7 +62,7 @@ TEST_F(SpecialBoxes, ABoostBoxFallsRunsOutAndComesAgain)
     EXPECT_TRUE(HoldsBoost(0));
 }
 
-TEST_F(SpecialBoxes, TheNextBoostBoxWaitsAlsoAfterARestartAndAnotherMode)
+TEST_F(SpecialBoxes, TheNextBoostBoxWaitsEvenAcrossRestartsAndModes)
 {
     const auto hasBoost = [this]
     {
@@ -72,7 +72,7 @@ TEST_F(SpecialBoxes, TheNextBoostBoxWaitsAlsoAfterARestartAndAnotherMode)
         return false;
     };
     Do(R"(remote boost_box {"SpawnIntervalMin": 60, "SpawnIntervalMax": 90, "ExpirationDuration": 15})");
-    StartAgain();
+    RestartGame();
     GameMode::Current()->Economy().SetCurrentLastUnitLevelDiscovered(7); // past the level that opens them
     MergerGame::EventAggregator()->Trigger(EventNewUnitLevelDiscovered(7, GameMode::Current()->Definition()));
     Do("run 5.5");
@@ -80,10 +80,10 @@ TEST_F(SpecialBoxes, TheNextBoostBoxWaitsAlsoAfterARestartAndAnotherMode)
     Do("run 16");
     ASSERT_FALSE(hasBoost());
 
-    StartAgain();
+    RestartGame();
     Do("run 3");
     EXPECT_FALSE(hasBoost());
-    StartAgain(true);
+    RestartGame(true);
     Do("run 3");
     EXPECT_FALSE(hasBoost());
     Do("mode event trucks");
@@ -96,7 +96,7 @@ TEST_F(SpecialBoxes, TheNextBoostBoxWaitsAlsoAfterARestartAndAnotherMode)
     EXPECT_TRUE(hasBoost());
 }
 
-TEST_F(SpecialBoxes, WhoeverClosesTheWindowRightAfterTheVideoStillGetsTheBonus)
+TEST_F(SpecialBoxes, ClosingTheWindowAfterTheVideoStillGivesTheBonus)
 {
     LocalSettings::Set("ads", "rewardAfterClose", true);
     ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
@@ -112,7 +112,7 @@ TEST_F(SpecialBoxes, WhoeverClosesTheWindowRightAfterTheVideoStillGetsTheBonus)
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
 }
 
-TEST_F(SpecialBoxes, ABoostBoxOutlastsAVideo)
+TEST_F(SpecialBoxes, BoostBoxesDoNotExpireDuringAVideo)
 {
     ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
     velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, 0);
@@ -123,7 +123,7 @@ TEST_F(SpecialBoxes, ABoostBoxOutlastsAVideo)
     EXPECT_TRUE(HoldsBoost(0));
 }
 
-TEST_F(SpecialBoxes, ABoostBoxFromTheFutureIsTakenForNew)
+TEST_F(SpecialBoxes, BoostBoxesDatedInTheFutureCountAsNew)
 {
     Ref<BoostBoxSO> box = Make<BoostBoxSO>(BonusType::GoldenBox);
     box->TimeStamp += 86400; // a day; the phone's clock was set back since
@@ -132,7 +132,7 @@ TEST_F(SpecialBoxes, ABoostBoxFromTheFutureIsTakenForNew)
     EXPECT_FALSE(HoldsBoost(0)) << "no other special box could come before";
 }
 
-TEST_F(SpecialBoxes, TheBonusOfABoostBoxIsPaidOnceAndTheBoxIsGone)
+TEST_F(SpecialBoxes, BoostBoxesPayOnceAndDisappear)
 {
     ASSERT_TRUE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
     Do("run 1");
@@ -154,7 +154,7 @@ TEST_F(SpecialBoxes, TheBonusOfABoostBoxIsPaidOnceAndTheBoxIsGone)
     EXPECT_EQ(Diamonds(), 35);
 }
 
-TEST_F(SpecialBoxes, TwoFingersOpenOneWindow)
+TEST_F(SpecialBoxes, DoubleTapsOpenOnlyOneWindow)
 {
     for (Ref<ABoxSO> record : std::initializer_list<Ref<ABoxSO>>{Make<RateBoxSO>(), Make<PromoCodeBoxSO>(),
                                                                  Make<BoostBoxSO>(BonusType::GoldenBox)})
@@ -169,7 +169,7 @@ TEST_F(SpecialBoxes, TwoFingersOpenOneWindow)
     }
 }
 
-TEST_F(SpecialBoxes, OnlyOneStandsThereAndTheNextWaitsAWhile)
+TEST_F(SpecialBoxes, OnlyOneIsOnTheBoardAndTheNextOneWaits)
 {
     ASSERT_TRUE(Boxes().SpawnBox(Make<RateBoxSO>()));
     EXPECT_FALSE(Boxes().SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
@@ -191,7 +191,7 @@ TEST_F(SpecialBoxes, AreDraggedSoldAndReloadedLikeOthers)
         GameMode::Current()->SlotContentManager()->SpawnItemInSlot(box, Slot(0), false);
         Do("run 1");
         Do("drag slot:0 slot:2");
-        StartAgain(true);
+        RestartGame(true);
         Boxes().Suspend();
         ASSERT_TRUE(Slot(2).Content()) << kind.Name();
         EXPECT_EQ(&Type::Of(*Slot(2).Data().Content()), &kind);
@@ -204,7 +204,7 @@ TEST_F(SpecialBoxes, AreDraggedSoldAndReloadedLikeOthers)
     }
 }
 
-TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
+TEST_F(SpecialBoxes, TheCodeChestAppearsAfterAMergeAndPaysOnce)
 {
     std::vector<double> told; // diamonds
     const auto fetchChest = [&](size_t slot)
@@ -221,7 +221,7 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
     {
         Do("sleep 50400"); // the longest wait: from 18 to 8 o'clock
         Do("run 1");
-        TakeWhatWasEarned();
+        ClaimOfflineEarnings();
         Do("ads watch");
         Do("run 1");
         GameMode::Current()->SlotContentManager()->ClearAllSlots(); // removes the crates that came meanwhile
@@ -243,7 +243,7 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
         if (!isKilledBeforeTheClaim)
             Do("tap PromoCodeOffer/Frame/Reward/ClaimButton");
         Do("run 1");
-        StartAgain(true);
+        RestartGame(true);
         EXPECT_EQ(Diamonds(), before + 5);
         EXPECT_FALSE(fetchChest(1)) << "until its next hour";
         waitForItsHour();
@@ -258,11 +258,11 @@ TEST_F(SpecialBoxes, TheCodeChestComesWithAMergeAndIsPaidOnce)
     EXPECT_THAT(told, testing::Contains(5)) << "thrown away";
 }
 
-TEST_F(SpecialBoxes, TheCodeMayAlsoStandOnAPage)
+TEST_F(SpecialBoxes, TheCodeCanAlsoComeFromAWebPage)
 {
     Do("remote promo_code_button_type 0");
     Do(R"(remote code_box_reward {"reward_type": 1, "reward_value": -15})"); // can't be intended
-    StartAgain();
+    RestartGame();
     const double before = Diamonds();
     MergerGame::WindowMgr()->OpenWindowOnRoot("PromoCodeOffer");
     Do("run 1");
@@ -275,7 +275,7 @@ TEST_F(SpecialBoxes, TheCodeMayAlsoStandOnAPage)
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
-TEST_F(SpecialBoxes, EveryBonusComesOnceBeforeChanceDecides)
+TEST_F(SpecialBoxes, EveryBonusAppearsOnceBeforeRandomOnes)
 {
     using Pity = std::optional<int>;
     EXPECT_EQ(ABonusManager::ChooseCargoType(), BonusType::EarningsMultiplier);

@@ -36,7 +36,7 @@ protected:
            R"({"id": "race_day", "rq_unit_lvl": 10, "hrs": 3, "discount": 60, "dm": 20, "boxes": 4},)"
            R"({"id": "grand_prix", "rq_unit_lvl": 12, "hrs": 4, "discount": 70, "dm": 30, "boxes": 6},)"
            R"({"id": "champion", "rq_unit_lvl": 15, "hrs": 6, "discount": 75, "dm": 40, "boxes": 8}]})");
-        StartAgain();
+        RestartGame();
     }
 
     // Makes this the level of the player's best car, and takes all diamonds away.
@@ -94,9 +94,9 @@ protected:
 
 } // namespace
 
-TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
+TEST_F(SpecialOffers, StaySpacedApartOverAMonth)
 {
-    KeepUnitsAtHome();
+    DisableOfflineFailsafe();
     HaveBestCar(10);
     struct Start
     {
@@ -136,7 +136,7 @@ TEST_F(SpecialOffers, KeepTheirDistanceThroughAMonth)
         EXPECT_THAT(start.Offer, AnyOf("pit_stop", "race_day")) << "the others want a better car";
 }
 
-TEST_F(SpecialOffers, ComeAsThePlayerLikedThem)
+TEST_F(SpecialOffers, AreWeightedByWhatThePlayerAccepted)
 {
     HaveBestCar(12);
     const SpecialOffersManager& offers = *SpecialOffersManager::Instance();
@@ -170,7 +170,7 @@ TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
     const auto killAfter = [&](const std::string& step)
     {
         Do(step);
-        StartAgain(true);
+        RestartGame(true);
         Do("run 1");
     };
     killAfter("press AcceptButton");
@@ -187,7 +187,7 @@ TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
     EXPECT_EQ(SaveData::AppData()->GetNumTimesSpecialOfferBought("pit_stop"), 1);
 }
 
-TEST_F(SpecialOffers, AreTakenOnceByTwoTapsInOneFrame)
+TEST_F(SpecialOffers, AreAcceptedOnlyOnceOnADoubleTap)
 {
     std::vector<bool> cancelled;
     auto note = [&](EventSpecialOfferResult& result)
@@ -207,7 +207,7 @@ TEST_F(SpecialOffers, AreTakenOnceByTwoTapsInOneFrame)
     EXPECT_THAT(cancelled, testing::ElementsAre(false)) << "the end of its time is no answer";
 }
 
-TEST_F(SpecialOffers, ArriveWholeThoughSomebodyWhoIsToldFails)
+TEST_F(SpecialOffers, AreDeliveredInFullEvenIfListenersFail)
 {
     HaveBestCar(9);
     MissDiamonds();
@@ -227,7 +227,7 @@ TEST_F(SpecialOffers, ArriveWholeThoughSomebodyWhoIsToldFails)
     EXPECT_EQ(Do("log")["lines"].Size(), 3u);
 }
 
-TEST_F(SpecialOffers, CloseThoughTheirTimeEndsWhileTheWindowOpens)
+TEST_F(SpecialOffers, CloseIfTheyExpireWhileTheirWindowOpens)
 {
     HaveBestCar(9);
     Do("offer 1.2");
@@ -238,7 +238,7 @@ TEST_F(SpecialOffers, CloseThoughTheirTimeEndsWhileTheWindowOpens)
     EXPECT_FALSE(IsOpen());
 }
 
-TEST_F(SpecialOffers, ArriveWholeWhenTheModeChangesInThatMoment)
+TEST_F(SpecialOffers, AreDeliveredInFullEvenDuringAModeChange)
 {
     HaveBestCar(9);
     MissDiamonds();
@@ -258,7 +258,7 @@ TEST_F(SpecialOffers, ArriveWholeWhenTheModeChangesInThatMoment)
     EXPECT_EQ(SaveData::AppData()->GetNumTimesSpecialOfferBought("pit_stop"), 1);
 }
 
-TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns)
+TEST_F(SpecialOffers, AppearOnTheMainGamesScreenAndBoardUntilTheyExpire)
 {
     HaveBestCar(9);
     const auto isShown = [&](const std::string& path)
@@ -301,7 +301,7 @@ TEST_F(SpecialOffers, StandOnTheScreenAndTheBoardOfTheMainGameWhileTheirTimeRuns
 TEST_F(SpecialOffers, GoOnAfterAStartWithoutANetwork)
 {
     Do(R"(remote special_offers_v2 {"offers_v2": [{"id": "of_today", "rq_unit_lvl": 8, "hrs": 48}]})");
-    StartAgain();
+    RestartGame();
     HaveBestCar(9);
     MissDiamonds();
     ASSERT_EQ(Running(), "of_today");
@@ -311,12 +311,12 @@ TEST_F(SpecialOffers, GoOnAfterAStartWithoutANetwork)
     Do(R"(until {"screen": "Main"} 10)");
     Do("run 2");
     EXPECT_EQ(Running(), "") << "nobody knows what it offers";
-    StartAgain();
+    RestartGame();
     Do("run 2");
     EXPECT_EQ(Running(), "of_today");
 }
 
-TEST_F(SpecialOffers, MakeWayForACarThatIsSold)
+TEST_F(SpecialOffers, UncoverTheBinWhileACarIsDragged)
 {
     HaveBestCar(9);
     Do("offer 600");

@@ -16,7 +16,7 @@ protected:
 };
 
 // Players also tap things that aren't buttons.
-TEST_F(TapAnswers, SayWhatAThingIs)
+TEST_F(TapAnswers, ExplainThingsThatAreNotButtons)
 {
     const std::pair<const char*, const char*> things[] = {
         {"BoardNextSlot/Locked", "Opens at player level 2!"},
@@ -27,7 +27,7 @@ TEST_F(TapAnswers, SayWhatAThingIs)
         Expect(thing, answer);
 }
 
-TEST_F(TapAnswers, StayInTheirWorld)
+TEST_F(TapAnswers, DisappearWhenTheModeChanges)
 {
     Do("tap BoardNextSlot/Locked");
     Do("mode event food");

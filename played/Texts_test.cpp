@@ -197,7 +197,7 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
 }
 
 // In right-to-left languages the tabs swap places, and the highlighted one with them.
-TEST_F(RealTexts, LeadFromTabToTabOfTheShop)
+TEST_F(RealTexts, AllowSwitchingShopTabsInEveryLanguage)
 {
     for (const std::string& language : Localization::Languages())
     {
@@ -232,7 +232,7 @@ TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
     }
 }
 
-TEST_F(RealTexts, OfPicturesAreInThePlayersLanguage)
+TEST_F(RealTexts, InPicturesMatchThePlayersLanguage)
 {
     const auto titleOnTheWayTo = [this](const std::string& mode)
     {

@@ -32,7 +32,7 @@ protected:
 
 } // namespace
 
-TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
+TEST_F(Themes, EventsArePlayedSeparatelyFromTheMainGame)
 {
     Do("unit 2");
     const double coins = Coins();
@@ -68,7 +68,7 @@ TEST_F(Themes, AnEventIsAGameOfItsOwnAndTheFirstOneWaits)
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
 }
 
-TEST_F(Themes, NoButtonHidesTheGuestsOfAKitchen)
+TEST_F(Themes, ButtonsNeverCoverTheGuestsOfAKitchen)
 {
     const auto middleOf = [this](const char* path)
     {
@@ -85,7 +85,7 @@ TEST_F(Themes, NoButtonHidesTheGuestsOfAKitchen)
     }
 }
 
-TEST_F(Themes, TitlesWearTheLettersOfTheirTheme)
+TEST_F(Themes, TitlesUseTheLetteringOfTheirTheme)
 {
     for (const auto& [mode, letters] : {std::pair("event neon", "letters_neon"), {"cars", "letters"}})
     {
@@ -103,7 +103,7 @@ TEST_F(Themes, TitlesWearTheLettersOfTheirTheme)
     }
 }
 
-TEST_F(Themes, WhatIsStillOpenClosesWithTheOldMode)
+TEST_F(Themes, OpenWindowsCloseWhenTheModeChanges)
 {
     Do("tap MainButtons/Shop");
     Do("run 1");
@@ -160,7 +160,7 @@ TEST_F(Themes, EveryThemeCanBePlayed)
         Do("run 3");
         Do("tap NewUnitDiscovered/Hero/Continue");
         Do("run 1");
-        HearReport();
+        DismissReport();
         if (dynamic_cast<AEarningArea*>(GameMode::Current()->EarningArea().Get()))
             Do("drag slot:1 track");
         const double before = EventCoins();
@@ -170,7 +170,7 @@ TEST_F(Themes, EveryThemeCanBePlayed)
     }
 }
 
-TEST_F(Themes, ABoxWithoutAPictureShowsTheNearestOne)
+TEST_F(Themes, BoxesWithoutAPictureUseASimilarOne)
 {
     const auto id = [](const char* name)
     {
@@ -194,7 +194,7 @@ TEST_F(Themes, ABoxWithoutAPictureShowsTheNearestOne)
     EXPECT_EQ(&theme.GetBoxSkinByQuality(99), &theme.GetBoxSkinByQuality(6));
 }
 
-TEST_F(Themes, AnElementThatIsLeftToItAgainFollowsTheThemeAtOnce)
+TEST_F(Themes, ReenabledSwitchersFollowTheThemeAtOnce)
 {
     Do("mode event animals_old");
     Do(R"(until {"mode": "event"} 10)");
@@ -210,7 +210,7 @@ TEST_F(Themes, AnElementThatIsLeftToItAgainFollowsTheThemeAtOnce)
     EXPECT_EQ(image.GetSprite(), Assets::Require<Sprite>("stamp_animals").Get());
 }
 
-TEST_F(Themes, TheLaterListOfWordsWins)
+TEST_F(Themes, LaterTermOverridesWin)
 {
     const auto title = Assets::Require<GameModeTerm>("new_car_title");
     ChangeMode("event");
@@ -226,7 +226,7 @@ TEST_F(Themes, TheLaterListOfWordsWins)
     EXPECT_EQ(title->CurrentTerm(), "cloche");
 }
 
-TEST_F(Themes, UnitsAreDrawnBesideTheLargest)
+TEST_F(Themes, UnitsAreScaledRelativeToTheLargest)
 {
     ZooUnitSkinDefinition animal;
     Tanks2UnitSkinDefinition tank;

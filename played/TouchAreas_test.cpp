@@ -119,7 +119,7 @@ TEST_F(TouchAreasInPlay, AreLargeEnoughOnTheMainScreen)
     ExpectThatFingersHit(*Scenes::FindObject("MainCanvas")); // with a padlock on what opens next
     Do("unit Leaderboards");                                 // opens all features
     Do("run 3");
-    HearReport();
+    DismissReport();
     Do("tap AutoMerge");
     Do("run 0.1");
     ExpectThatFingersHit(*Scenes::FindObject("MainCanvas"));

@@ -70,12 +70,12 @@ struct LapCounter : Tracked
 
 } // namespace
 
-TEST_F(Track, PaysTheSameLapsOnSlowAndFastPhonesAndIsQuick)
+TEST_F(Track, CountsTheSameLapsAtAnyFrameRateAndRunsFast)
 {
     std::vector<SlotUnitController*> units;
     for (int level = 1; level <= 20; ++level)
         units.push_back(&Place(level));
-    std::map<int, std::vector<double>> ways; // in laps, by unit level
+    std::map<int, std::vector<double>> lapsByLevel; // in laps, by unit level
     int frames = 0;
     const std::clock_t start = std::clock();
     for (const int framesPerSecond : {10, 30, 120})
@@ -91,14 +91,15 @@ TEST_F(Track, PaysTheSameLapsOnSlowAndFastPhonesAndIsQuick)
         for (SlotUnitController* unit : units)
         {
             const EarningUnit& runner = *Area().GetEarningUnit(*unit);
-            ways[unit->Level()].push_back(counter->Laps[unit->Level()] + double(runner.CurrentPosition()));
+            lapsByLevel[unit->Level()].push_back(counter->Laps[unit->Level()] +
+                                                 double(runner.CurrentPosition()));
             unit->SetIsEarning(false);
         }
     }
     const double processorSeconds = double(std::clock() - start) / CLOCKS_PER_SEC;
     EXPECT_LT(processorSeconds, frames / 1200.0)
         << "an hour at 60 frames a second takes three minutes at most";
-    for (const auto& [level, way] : ways)
+    for (const auto& [level, way] : lapsByLevel)
     {
         EXPECT_GT(way[0], 400 / double(Numbers().GetUnitSecPerLoop(level))) << "level " << level;
         EXPECT_NEAR(way[0], way[1], 0.1) << "level " << level;
@@ -106,7 +107,7 @@ TEST_F(Track, PaysTheSameLapsOnSlowAndFastPhonesAndIsQuick)
     }
 }
 
-TEST_F(Track, TheHandThatPlaysByItselfReachesTheRoadOnAnyScreen)
+TEST_F(Track, TheAutoMergeHandReachesTheRoadOnAnyScreen)
 {
     for (const char* mode : {"run 0", "mode event soccer"})
     {
@@ -127,7 +128,7 @@ TEST_F(Track, TheHandThatPlaysByItselfReachesTheRoadOnAnyScreen)
     }
 }
 
-TEST_F(Track, WhoeverIsSentOutHurriesToTheFirstFinish)
+TEST_F(Track, CarsDriveFasterUntilTheirFirstFinish)
 {
     const double lap = double(Numbers().GetUnitSecPerLoop(3));
     EarningUnit& car = Send(3);
@@ -144,7 +145,7 @@ TEST_F(Track, WhoeverIsSentOutHurriesToTheFirstFinish)
     EXPECT_DOUBLE_EQ(Coins(), coins + lap * Numbers().GetUnitEarnings(3));
 }
 
-TEST_F(Track, ATapChangesNothingWhereTheServerForbidsIt)
+TEST_F(Track, TapsSpeedUpCarsOnlyIfTheServerAllowsIt)
 {
     for (const char* isAllowed : {"true", "false"})
     {
@@ -160,7 +161,7 @@ TEST_F(Track, ATapChangesNothingWhereTheServerForbidsIt)
     }
 }
 
-TEST_F(Track, SkippedTimeIsWorthTheBestBoardEver)
+TEST_F(Track, SkippedTimePaysForTheBestBoardEver)
 {
     EXPECT_GT(Area().ComputeEarningsAfterTimeSkip(5).Currency.Value, 0) << "a prize before the first car";
     Place(5);
@@ -190,7 +191,7 @@ TEST_F(Track, DoubleSpeedIsSeenWheneverItRuns)
     }
 }
 
-TEST_F(Track, TheBoardTellsWhatTheSpeedUpgradeAdds)
+TEST_F(Track, TheEarningsSignIncludesTheSpeedUpgrade)
 {
     Send(3);
     Run(1);
@@ -215,7 +216,7 @@ TEST_F(Track, SceneryKeepsUpWithTheTrack)
     EXPECT_EQ(sharks->Value(), 6) << "they exaggerate";
 }
 
-TEST_F(Track, EnoughTurboIsNitroAndThereIsAMost)
+TEST_F(Track, EnoughTurboBecomesNitroUpToAMaximum)
 {
     SpeedMultiplier& speed = *Area().DoubleSpeed();
     for (int i = 1; i <= 20; ++i)
@@ -232,7 +233,7 @@ TEST_F(Track, EnoughTurboIsNitroAndThereIsAMost)
     EXPECT_DOUBLE_EQ(Area().GetEarningsPerSec(true), nitro * 2 / 3);
 }
 
-TEST_F(Track, APrizeOfTurboIsWorthAsMuchWhenTurboIsFull)
+TEST_F(Track, TurboPrizesPayCoinsIfTurboIsFull)
 {
     Area().DoubleSpeed()->AddTimeOrStart(SpeedMultiplier::MaxDuration() - 100);
     const double before = Coins(), perSecond = Numbers().GetUnitEarnings(1);
@@ -241,7 +242,7 @@ TEST_F(Track, APrizeOfTurboIsWorthAsMuchWhenTurboIsFull)
     EXPECT_NEAR(Coins(), before + 52 * perSecond, perSecond) << "what didn't fit";
 }
 
-TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
+TEST_F(Track, TheBadgeShowsTheEndOfNitroEvenOnAnEmptyRoad)
 {
     Do("mode event reef");
     Do(R"(until {"mode": "event"} 10)");
@@ -254,7 +255,7 @@ TEST_F(Track, TheEndOfNitroIsToldWhileNobodyDrives)
     EXPECT_EQ(Do(badge)["text"].As<std::string>(), "x2.00");
 }
 
-TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
+TEST_F(Track, SoccerPlayersEarnForTheirLapAndTheirShot)
 {
     Do("mode event soccer");
     Do(R"(until {"mode": "event"} 10)");
@@ -275,7 +276,7 @@ TEST_F(Track, ASoccerPlayerIsPaidForHisLapAndHisShot)
     EXPECT_NEAR(purse(), 1000 + 14 * pay, 2 * pay) << "and so does an absence";
 }
 
-TEST_F(Track, AGoalPaysWhoeverKickedThoughAnotherRunsByNow)
+TEST_F(Track, GoalsPayForThePlayerWhoKicked)
 {
     Do("mode event soccer");
     Do(R"(until {"mode": "event"} 10)");
@@ -291,7 +292,7 @@ TEST_F(Track, AGoalPaysWhoeverKickedThoughAnotherRunsByNow)
                      1000 + 2 * double(Numbers().GetUnitSecPerLoop(4)) * Numbers().GetUnitEarnings(4));
 }
 
-TEST_F(Track, ABallInTheAirPaysNothingInTheNextMode)
+TEST_F(Track, ShotsInTheAirPayNothingAfterAModeChange)
 {
     Do("mode event soccer");
     Do(R"(until {"mode": "event"} 10)");
@@ -308,7 +309,7 @@ TEST_F(Track, ABallInTheAirPaysNothingInTheNextMode)
 
 // ---- Time away ------------------------------------------------------------------------------------
 
-TEST_F(Track, AClockThatJumpsPaysNothingWrong)
+TEST_F(Track, ClockChangesNeverPayTooMuchOrTooLittle)
 {
     Send(5);
     Run(10);
@@ -348,7 +349,7 @@ TEST_F(Track, AClockThatJumpsPaysNothingWrong)
     EXPECT_EQ(Windows(), "[]");
 }
 
-TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
+TEST_F(Track, TheServerCanSendOutACarAndLimitOfflineEarnings)
 {
     Do(R"(remote offline_earnings_settings {"UseFailsafe": true, "LimitSeconds": 7200})");
     Place(3);
@@ -369,27 +370,27 @@ TEST_F(Track, TheServerMaySendTheBestCarOutAndLimitWhatIsPaid)
     EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);
 }
 
-TEST_F(Track, SpeedsThatMakeNoSenseAreLeftOut)
+TEST_F(Track, InvalidRemoteSpeedsAreIgnored)
 {
     Do("unit 5");
     Do("drag slot:0 track");
     Do("run 0.5");
     Do(R"(remote unit_speed_multiplier {"default": 1e9})");
     Do(R"(remote unit_start_boost_speed {"default": 1e30})");
-    StartAgain(); // would hang now and at every start
+    RestartGame(); // would hang now and at every start
     Do("run 5");
     EXPECT_LT(Coins(), 3000);
 
     for (const char* name : {"main", "cars", "default"}) // the main game reads all three
     {
         Do(std::string("remote unit_speed_multiplier {\"") + name + "\": 3}");
-        StartAgain();
+        RestartGame();
         EXPECT_EQ(Numbers().UnitSpeedMultiplier(), 3) << name;
     }
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
-TEST_F(Track, AClaimWithAFactorSurvivesAKillBeforeTheCoinsArrive)
+TEST_F(Track, MultipliedClaimsSurviveAKillBeforeTheCoinsArrive)
 {
     Send(5);
     const double perSecond = Numbers().GetUnitEarnings(5);
@@ -455,7 +456,7 @@ TEST_F(Track, AnUnansweredOfferIsPaidOnce)
 }
 
 // In the main game they turn while they hop.
-TEST_F(Track, ItsCoinsAreThoseOfTheMode)
+TEST_F(Track, CoinsMatchTheMode)
 {
     auto coins = [this]
     {

@@ -32,7 +32,7 @@ struct Tutorials : PlayedGame
         Do("drag slot:0 track");
         Do("run 2");
     }
-    void Await(const std::string& list, double seconds = 3)
+    void WaitForTutorial(const std::string& list, double seconds = 3)
     {
         Do(R"(until {"tutorial": {"list": ")" + list + R"("}} )" + std::to_string(seconds));
         Do("run 0.7");
@@ -47,14 +47,14 @@ struct Tutorials : PlayedGame
         Do("run 3");
     }
     // Fills the board with units that don't merge.
-    void Jam()
+    void FillBoardWithoutPairs()
     {
         for (const char* level : {"1", "2", "3", "4"})
             Do(std::string("unit ") + level);
     }
     void Build()
     {
-        Await("next_slot");
+        WaitForTutorial("next_slot");
         EXPECT_EQ(Tutorial(), "next_slot/Build");
         Do("tap " + MiddleOf("BoardNextSlot/Available/Icon")); // the hammer above the small button
         Do("run 1");
@@ -75,22 +75,22 @@ struct Tutorials : PlayedGame
 
 } // namespace
 
-TEST_F(Tutorials, TheBestCarMeetsItsTwinOnTheRoad)
+TEST_F(Tutorials, TheBestCarIsMergedWithItsTwinOnTheRoad)
 {
     PutSecondCarOnRoad();
     Do("unit 2");
-    Await("twins");
+    WaitForTutorial("twins");
     Follow("twins/Merge them");
     Do("run 2");
     EXPECT_EQ(Windows(), R"(["NewUnitDiscovered"])");
     EXPECT_EQ(Tutorial(), "");
 }
 
-TEST_F(Tutorials, ANightInTheMiddleBringsWhatAnyNightBrings)
+TEST_F(Tutorials, OfflineEarningsAreStillPaidDuringOne)
 {
     PutSecondCarOnRoad();
     Do("unit 2");
-    Await("twins");
+    WaitForTutorial("twins");
     const double before = Coins();
     Do("sleep 28800");
     Do("run 0.1");
@@ -101,13 +101,13 @@ TEST_F(Tutorials, ANightInTheMiddleBringsWhatAnyNightBrings)
     EXPECT_NEAR(Coins(), before + seconds * economy.GetUnitEarnings(2), 10 * economy.GetUnitEarnings(2));
 }
 
-TEST_F(Tutorials, ABoostBoxWaitsUntilItCanBeTouched)
+TEST_F(Tutorials, BoostBoxesDoNotExpireDuringOne)
 {
     using namespace game;
     PutSecondCarOnRoad();
     ASSERT_TRUE(GameMode::Current()->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
     Do("unit 2");
-    Await("twins");
+    WaitForTutorial("twins");
     Do("run 20"); // longer than it lasts
     EXPECT_THAT(Board(), testing::HasSubstr("x"));
     Do("tutorial skip");
@@ -115,10 +115,10 @@ TEST_F(Tutorials, ABoostBoxWaitsUntilItCanBeTouched)
     EXPECT_THAT(Board(), testing::Not(testing::HasSubstr("x")));
 }
 
-TEST_F(Tutorials, QuestsShowTheirFirstPrize)
+TEST_F(Tutorials, TheQuestTutorialLeadsToTheFirstPrize)
 {
     Discover(4);
-    Await("open_quests", 10);
+    WaitForTutorial("open_quests", 10);
     Follow("open_quests/Open the quests");
     Do("run 0.5");
     const double before = Diamonds();
@@ -128,10 +128,10 @@ TEST_F(Tutorials, QuestsShowTheirFirstPrize)
     EXPECT_EQ(Tutorial(), "");
 }
 
-TEST_F(Tutorials, NoCrateFallsBetweenTwoThatFollowEachOther)
+TEST_F(Tutorials, NoCrateFallsBetweenConsecutiveOnes)
 {
     Discover(4);
-    Await("open_quests", 10);
+    WaitForTutorial("open_quests", 10);
     Do("run 30"); // one is due
     const std::string before = Board();
     Follow("open_quests/Open the quests");
@@ -139,23 +139,23 @@ TEST_F(Tutorials, NoCrateFallsBetweenTwoThatFollowEachOther)
     EXPECT_EQ(Board(), before);
 }
 
-TEST_F(Tutorials, WhoeverLeavesInTheMiddleIsToldAgain)
+TEST_F(Tutorials, RepeatIfInterruptedButNotIfSkipped)
 {
-    Discover(OpeningLevel("AutoMerge"));
-    Await("auto_merge", 20);
+    Discover(UnlockLevel("AutoMerge"));
+    WaitForTutorial("auto_merge", 20);
     Do("mode event food");
     Do("run 4");
     Do("mode cars");
-    Await("auto_merge", 20);
-    StartAgain(true);
-    Await("auto_merge", 20);
+    WaitForTutorial("auto_merge", 20);
+    RestartGame(true);
+    WaitForTutorial("auto_merge", 20);
     Do("tap Tutorial/Skip");
-    StartAgain(true);
+    RestartGame(true);
     Do("run 20");
     EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("auto_merge")));
 }
 
-TEST_F(Tutorials, TheFirstUpgradeIsExplainedAlsoToWhoeverHasSeenItInTheShop)
+TEST_F(Tutorials, TheFirstUpgradeIsExplainedEvenIfSeenInTheShop)
 {
     Do("give Coins 5000");
     for (const char* target :
@@ -186,12 +186,12 @@ TEST_F(Tutorials, TheRichAreShownTheShop)
     Do("drag slot:3 slot:2"); // makes room
     Do("run 1");
     Do("drag slot:2 slot:3");
-    Await("open_shop", 12);
+    WaitForTutorial("open_shop", 12);
     Follow("open_shop/Open the shop");
     EXPECT_EQ(Windows(), R"(["Shop"])");
 }
 
-TEST_F(Tutorials, WhoeverBuysInTheShopNeedNotBeShownIt)
+TEST_F(Tutorials, TheShopIsNotExplainedAfterAPurchaseThere)
 {
     game::GameMode::Current()->UnitBoxManager()->Suspend();
     Discover(13);
@@ -212,10 +212,10 @@ TEST_F(Tutorials, WhoeverBuysInTheShopNeedNotBeShownIt)
     }
 }
 
-TEST_F(Tutorials, WhoeverSendsOneAwayIsLeftInPeaceForAMinute)
+TEST_F(Tutorials, SkippingOneDelaysTheNextByAMinute)
 {
-    Discover(OpeningLevel("AutoMerge"));
-    Await("auto_merge", 20);
+    Discover(UnlockLevel("AutoMerge"));
+    WaitForTutorial("auto_merge", 20);
     Do("tap Tutorial/Skip");
     Do("give Coins 5000"); // for upgrades
     for (int moves = 0; moves < 10; ++moves)
@@ -229,7 +229,7 @@ TEST_F(Tutorials, WhoeverSendsOneAwayIsLeftInPeaceForAMinute)
 }
 
 // "More" is where "Skip" usually is.
-TEST_F(Tutorials, TheWayOutLiesOnNothingThatIsToBeTouched)
+TEST_F(Tutorials, TheSkipButtonNeverCoversTheTarget)
 {
     game::SceneObject& more = _driver.FindObject("MoreFeatures/More");
     more.SetActive(true);
@@ -238,7 +238,7 @@ TEST_F(Tutorials, TheWayOutLiesOnNothingThatIsToBeTouched)
     Do("give Coins 5000");
     Do("tutorial skip");
     Do("drag slot:1 slot:2");
-    Await("open_upgrades", 20);
+    WaitForTutorial("open_upgrades", 20);
     EXPECT_FALSE(velk::GetScreenRect(_driver.FindObject("Tutorial/Skip"))
                      .Overlaps(velk::GetScreenRect(_driver.FindObject("Tutorial/ButtonHelper"))));
 }
@@ -246,11 +246,11 @@ TEST_F(Tutorials, TheWayOutLiesOnNothingThatIsToBeTouched)
 TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
 {
     Discover(4);
-    Await("open_quests", 12);
+    WaitForTutorial("open_quests", 12);
     Do("tutorial skip");
     game::GameMode::Current()->AutoHandManager()->AddSeconds(600); // could merge what is to be explained
     Do("mode event");
-    Await("first_event", 12);
+    WaitForTutorial("first_event", 12);
     Follow("first_event/Where we are");
     Follow("first_event/What it is for");
     for (const char* mode : {"cars", "event"})
@@ -264,7 +264,7 @@ TEST_F(Tutorials, TheFirstEventIsExplainedOnce)
 TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
 {
     Discover(4);
-    Await("open_quests", 10);
+    WaitForTutorial("open_quests", 10);
     Follow("open_quests/Open the quests");
     Do("run 0.5");
     EXPECT_EQ(Tutorial(), "first_quest/Claim");
@@ -282,7 +282,7 @@ TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
         Do("run 1");
         EXPECT_EQ(Tutorial(), "") << frames;
     }
-    StartAgain(true);
+    RestartGame(true);
     Do("run 1");
     Do("tap QuestsButton");
     Do("run 1.5");
@@ -292,11 +292,11 @@ TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
 TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
 {
     Discover(4);
-    Await("open_quests", 10);
+    WaitForTutorial("open_quests", 10);
     Do("mode event");
     Do("run 4");
     Do("mode cars");
-    Await("open_quests", 15);
+    WaitForTutorial("open_quests", 15);
     Do("tutorial skip");
 
     for (const char* coins : {"0", "5000"}) // gone before anything was explained
@@ -313,11 +313,11 @@ TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
 }
 
 // What they point at moves with the shape of the window.
-TEST_F(Tutorials, FollowWhatTheyPointAt)
+TEST_F(Tutorials, FollowTheirTargetsWhenTheWindowIsResized)
 {
     PutSecondCarOnRoad();
     Do("unit 2");
-    Await("twins");
+    WaitForTutorial("twins");
     for (const glm::vec2 shape : {glm::vec2(540, 1200), glm::vec2(540, 900)})
     {
         Screen::FitToWindow(shape);
@@ -329,30 +329,30 @@ TEST_F(Tutorials, FollowWhatTheyPointAt)
     EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 3);
 }
 
-TEST_F(Tutorials, AStuckBoardGrows)
+TEST_F(Tutorials, AStuckBoardTriggersTheSlotTutorial)
 {
     LevelUp();
-    Jam();
+    FillBoardWithoutPairs();
     Build();
 }
 
-// At home a block takes an hour: that is no reason to wait here.
-TEST_F(Tutorials, ABoardGrowsInEachWorldForItself)
+// In the main game a block takes an hour, but the board of an event doesn't wait for that.
+TEST_F(Tutorials, TheSlotTutorialWorksSeparatelyInEachMode)
 {
     velk::TimerManager::Service()->CreateTimer("main_slot_construction", 3600);
     Do("mode event food");
-    Await("first_event", 12);
+    WaitForTutorial("first_event", 12);
     Do("tutorial skip");
     LevelUp();
-    Jam();
+    FillBoardWithoutPairs();
     Build();
 }
 
-TEST_F(Tutorials, AnAnswerComesTooLateForABoardThatHasRoomAgain)
+TEST_F(Tutorials, NoSlotTutorialStartsIfTheBoardHasRoomAgain)
 {
     LevelUp();
     Do("press 540,1250"); // it doesn't come while the player is doing something
-    Jam();
+    FillBoardWithoutPairs();
     Do("run 1");
     game::GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
     Do("lift");
@@ -360,16 +360,16 @@ TEST_F(Tutorials, AnAnswerComesTooLateForABoardThatHasRoomAgain)
     EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("next_slot")));
 }
 
-TEST_F(Tutorials, GoOnWhenAPresentsWindowCannotOpen)
+TEST_F(Tutorials, ContinueIfAGiftWindowCannotOpen)
 {
     int calls = 0;
     const auto present = Make<game::GiveTutorialCurrencyReward>();
     ReadContext context;
     ASSERT_TRUE(ValueTypeOf<game::GiveTutorialCurrencyReward>().Read(
         Json::Parse(R"({"reward": {"ID": "Diamonds", "Value": 5}})"), present.Get(), context));
-    game::MergerGame::WindowMgr()->OpensNothing = true;
+    game::MergerGame::WindowMgr()->IsOpeningBlocked = true;
     present->RegisterCallback([&] { ++calls; });
-    game::MergerGame::WindowMgr()->OpensNothing = false;
+    game::MergerGame::WindowMgr()->IsOpeningBlocked = false;
     EXPECT_EQ(calls, 1);
 }
 
@@ -377,17 +377,17 @@ TEST_F(Tutorials, MakeWayForAWindowAndComeBack)
 {
     PutSecondCarOnRoad();
     Do("unit 2");
-    Await("twins");
+    WaitForTutorial("twins");
     Do("give XP 16");
     Do(R"(until {"windows": ["LevelUp"]} 4)");
     Do("run 1");
     EXPECT_EQ(Tutorial(), "");
     Do("tap LevelUp/Hero/Continue");
-    Await("twins", 10);
+    WaitForTutorial("twins", 10);
     Follow("twins/Merge them");
 }
 
-TEST_F(Tutorials, NobodySpeaksBeneathAnAd)
+TEST_F(Tutorials, WaitUntilAnAdIsClosed)
 {
     PutSecondCarOnRoad();
     velk::Currency::Instance()->SetCurrency(velk::CurrencyID::Coins, 0, true);
@@ -399,18 +399,18 @@ TEST_F(Tutorials, NobodySpeaksBeneathAnAd)
     Do("run 7");
     EXPECT_EQ(Tutorial(), "");
     Do("tap LocalAd/Close");
-    Await("twins");
+    WaitForTutorial("twins");
 }
 
-TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
+TEST_F(Tutorials, SurviveKillsAndModeChanges)
 {
     PutSecondCarOnRoad();
     Do("unit 2");
-    Await("twins");
-    StartAgain(true);
+    WaitForTutorial("twins");
+    RestartGame(true);
     Do("run 1");
     Do("tap Buy"); // something happens on the board
-    Await("twins");
+    WaitForTutorial("twins");
     Do("press " + MiddleOf("Tutorial/DragHelper"));
     Do("mode event");
     Do("run 4");
@@ -425,7 +425,7 @@ TEST_F(Tutorials, SurviveWhateverHappensInTheirMiddle)
 TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
 {
     Do("tutorial none");
-    Discover(OpeningLevel("AutoMerge"));
+    Discover(UnlockLevel("AutoMerge"));
     Do("run 5");
     Do("tap AutoMerge");
     Do("run 2");
@@ -439,12 +439,12 @@ TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
 }
 
 // The announcement may have to wait, since another was just shown.
-TEST_F(Tutorials, NobodyExplainsWhatIsStillToBeAnnounced)
+TEST_F(Tutorials, FeaturesAreExplainedOnlyAfterTheirAnnouncement)
 {
     Do("unit Quests");
     Do("run 1");
-    game::FeatureUnlockAnim::Silence(false);
-    game::Interruptions::Note();
+    game::FeatureUnlockAnim::SetSilent(false);
+    game::Interruptions::StartCooldown();
     Do("unit AutoMerge");
     for (int second = 0; second < 61; ++second)
     {
@@ -459,10 +459,10 @@ TEST_F(Tutorials, NobodyExplainsWhatIsStillToBeAnnounced)
     Do("run 2");
     EXPECT_EQ(Do("state")["announcement"].AsText(), "feature_auto_merge");
     Do("tap 540,300");
-    Await("auto_merge", 10);
+    WaitForTutorial("auto_merge", 10);
 }
 
-TEST_F(Tutorials, HelpStandsInTheSettings)
+TEST_F(Tutorials, HelpIsAvailableInTheSettings)
 {
     Do("tap Settings");
     Do("run 1");

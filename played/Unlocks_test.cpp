@@ -120,7 +120,7 @@ protected:
 
 } // namespace
 
-TEST_F(Unlocks, EachFeaturesButtonComesWithItsCar)
+TEST_F(Unlocks, FeatureButtonsAppearWithTheirCar)
 {
     EXPECT_EQ(Open(), DueAt(1));
     const int last = FeatureUnlockLevels::Instance()->GetUnlockLevel("Leaderboards");
@@ -128,7 +128,7 @@ TEST_F(Unlocks, EachFeaturesButtonComesWithItsCar)
     {
         _announced = 0;
         MergeTwoOf(level);
-        HearReport();
+        DismissReport();
         EXPECT_EQ(_announced, DueAt(level + 1).size() - DueAt(level).size()) << "with car " << level + 1;
         EXPECT_EQ(Open(), DueAt(level + 1)) << "with car " << level + 1;
         EXPECT_EQ(Locked(), NextAfter(level + 1)) << "with car " << level + 1;
@@ -138,14 +138,14 @@ TEST_F(Unlocks, EachFeaturesButtonComesWithItsCar)
 }
 
 // "Welcome back!" and its ad cover the news. Each takes its own touches, and the news can be read later.
-TEST_F(Unlocks, NewsWaitUnderWhatOpensByItself)
+TEST_F(Unlocks, NewsWaitBehindAutomaticWindows)
 {
     const auto isAnnouncing = []
     {
         return FeatureUnlockAnim::Instance()->Owner().Find("Icon")->IsActive();
     };
     const int level = FeatureUnlockLevels::Instance()->GetUnlockLevel("Quests");
-    FeatureUnlockAnim::Silence(false);
+    FeatureUnlockAnim::SetSilent(false);
     Do("unit " + std::to_string(level - 1));
     Do("drag slot:0 track");
     Do("run 1");
@@ -169,7 +169,7 @@ TEST_F(Unlocks, NewsWaitUnderWhatOpensByItself)
 }
 
 // The open menu takes the next touch, wherever that lands.
-TEST_F(Unlocks, NoHandPointsAtWhatAnOpenMenuCovers)
+TEST_F(Unlocks, TheHandHidesWhileAMenuIsOpen)
 {
     Do("unit LuckyWheel");
     Do("run 5");
@@ -184,7 +184,7 @@ TEST_F(Unlocks, NoHandPointsAtWhatAnOpenMenuCovers)
     }
 }
 
-TEST_F(Unlocks, ATipGoesByItselfAndWithTheNextTap)
+TEST_F(Unlocks, TipsDisappearAfterAWhileOrOnTheNextTap)
 {
     const auto isShown = [this]
     {

@@ -46,7 +46,7 @@ protected:
 
 } // namespace
 
-TEST_F(RewardedVideo, RewardsWhoeverWatchesToTheEnd)
+TEST_F(RewardedVideo, RewardsOnlyIfWatchedToTheEnd)
 {
     Tap("Reward", 3);
     Tap("LocalAd/Close", 1);
@@ -59,7 +59,7 @@ TEST_F(RewardedVideo, RewardsWhoeverWatchesToTheEnd)
     EXPECT_EQ(Story, "started watched closed ");
 }
 
-TEST_F(RewardedVideo, TellsOfItsEndAlsoBehindAButtonThatIsGone)
+TEST_F(RewardedVideo, ReportsItsEndEvenIfTheButtonIsHidden)
 {
     Tap("Reward", 3);
     Button->Owner().SetActive(false); // nothing can run there any more
@@ -67,7 +67,7 @@ TEST_F(RewardedVideo, TellsOfItsEndAlsoBehindAButtonThatIsGone)
     EXPECT_EQ(Story, "started canceled closed ");
 }
 
-TEST_F(RewardedVideo, IsNotLostByADoubleTap)
+TEST_F(RewardedVideo, StartsOnlyOnceOnADoubleTap)
 {
     Button->GetButton()->OnClick.Dispatch();
     Button->GetButton()->OnClick.Dispatch();
@@ -77,7 +77,7 @@ TEST_F(RewardedVideo, IsNotLostByADoubleTap)
     EXPECT_EQ(Story, "started watched closed ");
 }
 
-TEST_F(RewardedVideo, SaysWhyThereIsNone)
+TEST_F(RewardedVideo, ExplainsWhyNoneIsAvailable)
 {
     Do("ads none");
     EXPECT_FLOAT_EQ(Button->Get<Graphic>()->GetColor().A, 0.5f);
@@ -86,7 +86,7 @@ TEST_F(RewardedVideo, SaysWhyThereIsNone)
     EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again later!");
 }
 
-TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
+TEST_F(RewardedVideo, CanBeRetriedAfterAFailure)
 {
     Do("ads fail");
     Tap("Reward", 1);
@@ -99,7 +99,7 @@ TEST_F(RewardedVideo, MayBreakAndBeTriedAgain)
     EXPECT_EQ(Story, "started watched closed ");
 }
 
-TEST_F(RewardedVideo, RewardsAlsoWhenTheNetworkTellsLate)
+TEST_F(RewardedVideo, RewardsEvenIfTheNetworkReportsLate)
 {
     LocalSettings::Set("ads", "rewardAfterClose", true);
     Do("ads watch");
@@ -107,7 +107,7 @@ TEST_F(RewardedVideo, RewardsAlsoWhenTheNetworkTellsLate)
     EXPECT_EQ(Story, "started watched closed ");
 }
 
-TEST_F(RewardedVideo, IsAnnouncedWhereItCanBeWatched)
+TEST_F(RewardedVideo, ItsDisplayShowsWhetherItIsAvailable)
 {
     auto& display = SceneObject::New("Display", &game::GameMode::Current()->MainCanvas()->Owner())
                         .Add<velk::VideoDisplay>();
@@ -123,7 +123,7 @@ TEST_F(RewardedVideo, IsAnnouncedWhereItCanBeWatched)
     EXPECT_EQ(display.CurrentState(), velk::AdvertState::Unavailable);
 }
 
-TEST_F(RewardedVideo, CanBeRefusedOrGivenAway)
+TEST_F(RewardedVideo, CanBeSuppressedOrBypassed)
 {
     Button->SuppressWithMessage("hint_no_money");
     Tap("Reward", 0.5);
@@ -136,7 +136,7 @@ TEST_F(RewardedVideo, CanBeRefusedOrGivenAway)
 }
 
 // The sign on the earnings board must not promise what isn't there.
-TEST_F(RewardedVideo, IsPromisedOnlyWhileThereIsOne)
+TEST_F(RewardedVideo, IsAdvertisedOnlyWhileAvailable)
 {
     const auto isPromised = [this]
     {

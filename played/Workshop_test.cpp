@@ -32,7 +32,7 @@ protected:
 
 } // namespace
 
-TEST_F(Workshop, ATruckIsBuiltBySwipesOrByItselfAndBeginsAnewAfterAnEarlyEnd)
+TEST_F(Workshop, TrucksAreBuiltBySwipesOrAutomaticallyAndStartAfresh)
 {
     Do("mode event trucks");
     Do(R"(until {"mode": "event"} 10)");

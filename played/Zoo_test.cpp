@@ -77,7 +77,7 @@ TEST_F(Zoo, AnAnimalStaysWhereItIsLetGo)
     EXPECT_FLOAT_EQ(Place(0).x, Meadow().GetClampRect().Min.x) << "the fence is in the way";
 }
 
-TEST_F(Zoo, AFingerMeansTheAnimalInFrontOrTheNearest)
+TEST_F(Zoo, TouchesPickTheFrontmostOrNearestAnimal)
 {
     Do("unit 1");
     Do("unit 3");
@@ -114,7 +114,7 @@ TEST_F(Zoo, TwoOfAKindMergeWhereTheyMeet)
     EXPECT_EQ(Board(), "- 3* 2* - ");
 }
 
-TEST_F(Zoo, TheHandThatPlaysByItselfFindsThem)
+TEST_F(Zoo, AutoMergeFindsMatchingAnimals)
 {
     for (int level : {1, 2, 1})
         Do("unit " + std::to_string(level));
@@ -125,7 +125,7 @@ TEST_F(Zoo, TheHandThatPlaysByItselfFindsThem)
     EXPECT_THAT(Board(), testing::HasSubstr("3*")) << "two of level 1, then two of level 2";
 }
 
-TEST_F(Zoo, WhoeverStandsTooCloseIsPushedAway)
+TEST_F(Zoo, AnimalsTooCloseTogetherArePushedApart)
 {
     Do("unit 1");
     Do("unit 1");
@@ -174,7 +174,7 @@ TEST_F(Zoo, AnimalsWalkInStepsAndLookWhereTheyGo)
     EXPECT_TRUE(AreAllInside());
 }
 
-TEST_F(Zoo, NobodyPushesWhoeverWalks)
+TEST_F(Zoo, WalkingAnimalsAreNotPushed)
 {
     for (int level : {1, 2, 3}) // no hand points at a pair
         Do("unit " + std::to_string(level));
@@ -192,7 +192,7 @@ TEST_F(Zoo, NobodyPushesWhoeverWalks)
     EXPECT_GT(Place(0).x, 190);
 }
 
-TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsWhoeverLeft)
+TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsRemovedAnimals)
 {
     for (int level : {1, 2, 3, 4})
         Do("unit " + std::to_string(level));

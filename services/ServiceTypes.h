@@ -5,7 +5,7 @@
 namespace velk
 {
 
-// Registers this module's types, so that scenes, templates and definitions can name them.
+// Registers the types of this room that scenes, templates and definitions can name.
 void RegisterServiceTypes(engine::TypeRegistry& types);
 
 } // namespace velk

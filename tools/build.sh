@@ -23,7 +23,7 @@ build_alone()
     local old=build-$1
     [ -e "$old" ] || old=
     : >"$log" || return 1
-    forget_dates_to_come
+    reset_future_dates
     make_targets "$@" && return
     if [ "$(df -P . | awk 'END { print $4 }')" -lt 10000 ]; then # kB
         echo "The disk is full; building the game takes up to 1 GB" >&2
@@ -57,7 +57,7 @@ make_targets()
 
 # A clock that was ahead leaves files with future dates: Ninja waits for such sources, and takes what it made
 # from them to be up to date.
-forget_dates_to_come()
+reset_future_dates()
 {
     local soon
     soon=$(stat -c '%y 1 minute' "$log") # the disk may have a clock of its own
@@ -75,7 +75,7 @@ go_by_plain_name()
     local link LC_ALL=C # what counts as a letter must not change with the player's language
     [[ $PWD = *[^[:alnum:]/._-]* ]] || return 0
     link=$XDG_CACHE_HOME/merger-folders/$(stat -c %i .)
-    mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" 2>/dev/null && cd "$link" || true # most odd names work
+    mkdir -p "${link%/*}" && ln -sfn "$PWD" "$link" 2>/dev/null && cd "$link" || true # most odd names work anyway
 }
 
 # The home folder may be read-only. Saves aren't kept here: they would be lost with this folder.

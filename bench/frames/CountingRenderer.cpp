@@ -21,40 +21,40 @@ int64_t BytesOf(const TextureSpec& spec)
 
 } // namespace
 
-void CountingRenderer::CountFramesFromHere()
+void CountingRenderer::RestartCounting()
 {
     _countedFrames = 0;
     _sentBytes = 0;
 }
 
-std::string CountingRenderer::Figures() const
+std::string CountingRenderer::Summary() const
 {
     return fmt::format("{} KB a frame, {} MB of textures, {} MB at most",
                        _sentBytes / std::max(_countedFrames, 1) / 1000, _textureBytes / 1'000'000,
-                       _mostTextureBytes / 1'000'000);
+                       _peakTextureBytes / 1'000'000);
 }
 
 // ---- Memory ---------------------------------------------------------------------------------------------
 
-void CountingRenderer::SetBytes(Held& texture, int64_t bytes)
+void CountingRenderer::SetBytes(TextureRecord& texture, int64_t bytes)
 {
     _textureBytes += bytes - texture.Bytes;
-    _mostTextureBytes = std::max(_mostTextureBytes, _textureBytes);
+    _peakTextureBytes = std::max(_peakTextureBytes, _textureBytes);
     texture.Bytes = bytes;
 }
 
 void CountingRenderer::Use(TextureId texture)
 {
-    const auto found = _held.find(texture);
-    if (found == _held.end())
+    const auto found = _textureRecords.find(texture);
+    if (found == _textureRecords.end())
         return; // the window, or white
-    Held& held = found->second;
-    held.LastFrame = _frame;
-    if (held.Bytes > 0)
+    TextureRecord& record = found->second;
+    record.LastFrame = _frame;
+    if (record.Bytes > 0)
         return;
-    SetBytes(held, BytesOf(held.Spec));
-    if (held.Load)
-        held.Load(texture);
+    SetBytes(record, BytesOf(record.Spec));
+    if (record.Load)
+        record.Load(texture);
 }
 
 void CountingRenderer::Use(const Material* material)
@@ -67,17 +67,17 @@ void CountingRenderer::Use(const Material* material)
 
 void CountingRenderer::Forget(TextureId texture)
 {
-    if (const auto found = _held.find(texture); found != _held.end())
+    if (const auto found = _textureRecords.find(texture); found != _textureRecords.end())
     {
         SetBytes(found->second, 0);
-        _held.erase(found);
+        _textureRecords.erase(found);
     }
 }
 
 TextureId CountingRenderer::CreateTexture(const TextureSpec& spec, TextureLoader loader)
 {
     const TextureId texture = Base::CreateTexture(spec);
-    _held[texture] = {spec, std::move(loader)};
+    _textureRecords[texture] = {spec, std::move(loader)};
     return texture;
 }
 
@@ -91,9 +91,9 @@ void CountingRenderer::UpdateTexture(TextureId texture, const TextureRegion& reg
 
 void CountingRenderer::ResetTexture(TextureId texture, const TextureSpec& spec)
 {
-    Held& held = _held.at(texture);
-    SetBytes(held, 0);
-    held.Spec = spec;
+    TextureRecord& record = _textureRecords.at(texture);
+    SetBytes(record, 0);
+    record.Spec = spec;
     Base::ResetTexture(texture, spec);
 }
 
@@ -136,8 +136,8 @@ void CountingRenderer::BeginFrame()
 {
     ++_countedFrames;
     ++_frame;
-    for (auto& [id, held] : _held)
-        if (held.Load && _frame - held.LastFrame > UnseenFramesKept(held.Spec.Size))
-            SetBytes(held, 0);
+    for (auto& [id, record] : _textureRecords)
+        if (record.Load && _frame - record.LastFrame > FramesUntilEviction(record.Spec.Size))
+            SetBytes(record, 0);
     Base::BeginFrame();
 }

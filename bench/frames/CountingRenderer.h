@@ -6,7 +6,7 @@
 #include "engine/draw/RecordingRenderer.h"
 
 // Stands in for a graphics card and counts what one would receive: the bytes sent, and the memory that
-// textures take. These follow the rules of GlRenderer, except that targets are released at once.
+// textures take. Textures are loaded and released as by GlRenderer; only targets are released at once.
 class CountingRenderer final : public engine::draw::RecordingRenderer
 {
     using Base = engine::draw::RecordingRenderer;
@@ -14,9 +14,9 @@ class CountingRenderer final : public engine::draw::RecordingRenderer
     using TextureSpec = engine::draw::TextureSpec;
 
 public:
-    void CountFramesFromHere();
+    void RestartCounting();
     // Such as "140 KB a frame, 135 MB of textures, 250 MB at most", where the maximum is since the start.
-    std::string Figures() const;
+    std::string Summary() const;
 
     TextureId CreateTexture(const TextureSpec& spec, engine::draw::TextureLoader loader = {}) override;
     void UpdateTexture(TextureId texture, const engine::draw::TextureRegion& region,
@@ -44,7 +44,7 @@ public:
     void BeginFrame() override;
 
 private:
-    struct Held
+    struct TextureRecord
     {
         TextureSpec Spec;
         engine::draw::TextureLoader Load;
@@ -53,12 +53,12 @@ private:
     };
     void Use(TextureId texture);
     void Use(const engine::draw::Material* material);
-    void SetBytes(Held& texture, int64_t bytes);
+    void SetBytes(TextureRecord& texture, int64_t bytes);
     void Forget(TextureId texture);
 
-    std::map<TextureId, Held> _held;
+    std::map<TextureId, TextureRecord> _textureRecords;
     int _frame = 0;
     int _countedFrames = 0;
     int64_t _sentBytes = 0;
-    int64_t _textureBytes = 0, _mostTextureBytes = 0;
+    int64_t _textureBytes = 0, _peakTextureBytes = 0;
 };

@@ -58,13 +58,13 @@ CountingRenderer& StartCounting()
     return counter;
 }
 
-// What `merger --drive` does, with its picture counted.
+// Does the same as `merger --drive`, and counts its picture.
 int Drive(const std::vector<std::string>& words)
 {
     devtools::GameRun game(devtools::Arguments::Parse(words));
     const CountingRenderer& counter = StartCounting();
     const int result = devtools::Drive(game);
-    std::fprintf(stderr, "%s\n", counter.Figures().c_str());
+    std::fprintf(stderr, "%s\n", counter.Summary().c_str());
     return result;
 }
 
@@ -91,15 +91,15 @@ void PlayTheme(const char* theme, ManualClock& time)
 void EndTutorials()
 {
     for (const Ref<game::ATutorialStepList>& steps : Assets::All<game::ATutorialStepList>())
-        game::MarkAsLearnt(*steps);
+        game::MarkAsCompleted(*steps);
     const auto service = velk::AGame::Service<game::ITutorialsManager>();
     const auto& tutorials = dynamic_cast<const game::ATutorialsManager&>(*service);
     if (auto* intro = dynamic_cast<game::IntroTutorial*>(tutorials.TutorialInstance()))
         intro->SkipIntroTutorial();
 }
 
-// Fills the largest board and sends out as many cars as the road takes: the first ones, or those up to the
-// best.
+// Fills the largest board with the first cars, or with those up to `best`, and sends out as many as the road
+// takes.
 void FillBoard(ManualClock& time, int best)
 {
     game::GameMode& mode = *game::GameMode::Current();
@@ -159,7 +159,7 @@ int main(int count, char** words)
     ManualClock& time = *clock;
     options.Clock = std::move(clock);
     Runtime::Start(std::move(options));
-    devtools::GameRun::AnswerFirstQuestions();
+    devtools::GameRun::AnswerConsentQuestions();
     UseDevice<IAdNetwork>(std::make_shared<velk::LocalAdNetwork>());
     Scenes::Load(scene);
 
@@ -174,12 +174,12 @@ int main(int count, char** words)
     }
     SecondsOf(WarmUpFrames, time);
     if (counter)
-        counter->CountFramesFromHere();
+        counter->RestartCounting();
     const double seconds = SecondsOf(frames, time);
     std::printf("%s: %.0f frames a second, %.0f us a frame, %d draw calls\n", scene.c_str(), frames / seconds,
                 1e6 * seconds / frames, draw::Graphics::Renderer().Stats().DrawCalls);
     if (counter)
-        std::printf("%s\n", counter->Figures().c_str());
+        std::printf("%s\n", counter->Summary().c_str());
 
     Runtime::Kill();
     Presentation::SetWindow(nullptr);

@@ -8,14 +8,14 @@ namespace
 {
 
 constexpr float Spacing = 5.f; // pixels
-constexpr float Quarter = 1.57079633f;
+constexpr float QuarterTurn = 1.57079633f;
 
 } // namespace
 
 Track Track::Rounded(glm::vec2 min, glm::vec2 max, float radius)
 {
     const glm::vec2 straight = max - min - 2.f * radius;
-    const float arc = radius * Quarter;
+    const float arc = radius * QuarterTurn;
     const glm::vec2 starts[] = {
         {min.x + radius, min.y}, {max.x, min.y + radius}, {max.x - radius, max.y}, {min.x, max.y - radius}};
     const float length = 2.f * (straight.x + straight.y) + 4.f * arc;
@@ -28,7 +28,7 @@ Track Track::Rounded(glm::vec2 min, glm::vec2 max, float radius)
         for (int side = 0; side < 4; ++side)
         {
             const float side_length = side % 2 == 0 ? straight.x : straight.y;
-            const float angle = Quarter * float(side);
+            const float angle = QuarterTurn * float(side);
             const glm::vec2 ahead(std::cos(angle), std::sin(angle));
             const glm::vec2 inwards(-ahead.y, ahead.x);
             if (way < side_length)
@@ -58,8 +58,8 @@ Track::Place Track::At(double part) const
     const Place &from = _places[index], &to = _places[(index + 1) % _places.size()];
     const auto between = float(exact - std::floor(exact));
     float turn = to.Angle - from.Angle;
-    if (turn < -Quarter)
-        turn += 4.f * Quarter; // past the start
+    if (turn < -QuarterTurn)
+        turn += 4.f * QuarterTurn; // past the start
     return {from.At + (to.At - from.At) * between, from.Angle + turn * between};
 }
 

@@ -11,7 +11,7 @@ namespace workload
 class Racer;
 
 // The fixed load that other engines are measured with, too: a board, racing units, a HUD with tweens, and a
-// save every second. Coordinates are 1080 x 1920, y down.
+// save every second. Its screen is 1080 x 1920, y down.
 class Workload : public engine::Component
 {
 public:

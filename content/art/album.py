@@ -28,7 +28,7 @@ def save(folder, pictures):
 
 
 def main(pictures, facts=None):
-    """`facts` returns what the game must know about the whole world: WORLD.json next to the atlases."""
+    """`facts` returns what the game must know about the whole world, for WORLD.json next to the atlases."""
     if len(sys.argv) != 2:
         sys.exit(f'{sys.argv[0]} FOLDER    writes every picture as an SVG')
     save(sys.argv[1], pictures())

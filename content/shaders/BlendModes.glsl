@@ -1,4 +1,4 @@
-// The advanced ways of mixing a picture (s) with what lies below it (b).
+// The advanced blend modes: a picture (s) over what lies below it (b).
 
 //! shader DynamicMaterial/PhotoshopBlendModes
 //! screen

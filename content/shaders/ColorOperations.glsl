@@ -1,4 +1,4 @@
-// Colour operations on pictures, in five ways of mixing with what lies below.
+// Colour operations on pictures, in five blend modes.
 
 //! color _Color 1 1 1 1
 //! float _Saturation 0
@@ -45,7 +45,7 @@ vec3 Operate(vec3 color)
 }
 
 // A light that wanders over the picture from left to right while `_Distortion` falls from 1.18 to 0, and bends over
-// its bright parts. Pictures cut in nine bring the place with their corners (Uv1), others lie evenly on their texture.
+// its bright parts. Nine-slice pictures have the position in their vertices (Uv1), others lie evenly on their texture.
 vec3 Shine(vec4 picture)
 {
     vec2 place = Uv1.z > 0.5 ? Uv1.xy : (Uv - _TexcoordAtlas.xy) / _TexcoordAtlas.zw;

@@ -1,4 +1,4 @@
-// The world beside the game: soft, so that nobody looks there for something to do.
+// The world on both sides of the game, blurred so that players don't look for things to do there.
 
 //! shader MirroredSides
 //! float _Softness 12

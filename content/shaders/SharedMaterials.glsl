@@ -1,4 +1,4 @@
-// The ready-made materials that most pictures with a way of mixing share. Masks cut the corners, not the pixels, so
+// The ready-made materials that most pictures with a blend mode share. Masks clip the geometry, not the pixels, so
 // the masked ones look like the others.
 
 vec4 Colored() { return Sample_MainTex(Uv) * Tint; }

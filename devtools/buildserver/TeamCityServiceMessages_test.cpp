@@ -10,7 +10,7 @@ namespace devtools
 namespace
 {
 
-TEST(TeamCityServiceMessages, EachIsOneLineThatTheServerUnderstands)
+TEST(TeamCityServiceMessages, EachIsPrintedAsOneEscapedLine)
 {
     using Messages = TeamCityServiceMessages;
     const std::pair<void (*)(), const char*> cases[] = {

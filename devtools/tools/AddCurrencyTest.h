@@ -7,7 +7,8 @@
 namespace devtools
 {
 
-// Gives some of one currency of the current mode, flying in from the button, or experience if there is none.
+// Gives some of one currency of the current mode, flying in from the button. Without a currency it gives
+// experience.
 class AddCurrencyTest : public ADebugButton
 {
 public:

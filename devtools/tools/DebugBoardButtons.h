@@ -12,7 +12,7 @@ protected:
     void OnClick() override;
 };
 
-// Always leaves four slots.
+// Always leaves at least four slots.
 class DebugRemoveSlot : public ADebugButton
 {
 protected:

@@ -48,7 +48,7 @@ void DensityMapDebugPreview::OnFrame()
     KDTree& tree = _board->KDTree();
     if (tree.IsPopulationDirty())
         tree.UpdatePopulationDensities();
-    LieOverBoard();
+    AlignWithBoard();
     size_t index = 0;
     for (const auto& column : tree.Cells())
         for (const KDTreeCell* cell : column)
@@ -60,7 +60,7 @@ void DensityMapDebugPreview::OnFrame()
 }
 
 // Cells have the coordinates of the slots' parent.
-void DensityMapDebugPreview::LieOverBoard()
+void DensityMapDebugPreview::AlignWithBoard()
 {
     const SceneObject& slots = *_board->SlotParent();
     Owner().SetPosition(slots.Position());

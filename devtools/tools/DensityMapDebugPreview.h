@@ -20,7 +20,7 @@ public:
 
 private:
     void Initialize();
-    void LieOverBoard();
+    void AlignWithBoard();
     static void Place(Image& image, const KDTreeCell& cell);
 
     Ref<Image> _cellTemplate; // with a text as its child

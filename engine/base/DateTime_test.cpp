@@ -11,7 +11,7 @@ namespace
 
 using namespace std::chrono_literals;
 
-TEST(TimeSpanTest, TheConstantFormReadsBack)
+TEST(TimeSpanTest, ConstantFormatRoundTrips)
 {
     struct
     {
@@ -71,7 +71,7 @@ TEST(DateTimeTest, CalendarDaysConvertBothWays)
     EXPECT_THROW(DateTime::Max() + TimeSpan(1), ArgumentOutOfRange);
 }
 
-TEST(DateTimeTest, TextsWithAZoneComeBackAsLocalTime)
+TEST(DateTimeTest, TextsWithATimeZoneAreReadAsLocalTime)
 {
     const TimeSpan offset = 2h;
     const auto utc = DateTime::Of(2024, 5, 1, 10, 0, 0, DateTimeKind::Utc);

@@ -38,12 +38,12 @@ inline glm::vec3 ToEuler(const glm::quat& rotation)
 // The rotation whose z axis points along `forward` and whose y axis as near to `up` as possible.
 inline glm::quat LookRotation(glm::vec3 forward, glm::vec3 up = {0.f, 1.f, 0.f})
 {
-    constexpr float Nothing = 1e-12f;
-    if (glm::dot(forward, forward) < Nothing)
+    constexpr float Epsilon = 1e-12f;
+    if (glm::dot(forward, forward) < Epsilon)
         return {1.f, 0.f, 0.f, 0.f};
     forward = glm::normalize(forward);
     glm::vec3 right = glm::cross(up, forward);
-    if (glm::dot(right, right) < Nothing) // it looks along `up`
+    if (glm::dot(right, right) < Epsilon) // it looks along `up`
         right = glm::cross(std::abs(forward.y) < 0.9f ? glm::vec3(0, 1, 0) : glm::vec3(0, 0, 1), forward);
     right = glm::normalize(right);
     return glm::quat_cast(glm::mat3(right, glm::cross(forward, right), forward));

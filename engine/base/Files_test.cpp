@@ -31,7 +31,7 @@ std::string FromHex(std::string_view digits)
     return bytes;
 }
 
-TEST(FilesTest, WhatWasWrittenIsThere)
+TEST(FilesTest, ReadsBackWhatWasWritten)
 {
     const TemporaryFolder folder;
     const std::string binary("\0\xff\n", 3);
@@ -51,7 +51,7 @@ TEST(FilesTest, WhatWasWrittenIsThere)
     EXPECT_THROW(files::Copy(folder / "missing", folder / "x"), FileError);
 }
 
-TEST(FilesTest, NamesFromDataStayInsideTheirFolder)
+TEST(FilesTest, NamesCannotEscapeTheirFolder)
 {
     EXPECT_EQ(files::Inside("/saves", "old/a..b.dat"), "/saves/old/a..b.dat");
     for (const std::string name : {"", "..", "../x", "a/../../x", "/etc/passwd"})
@@ -59,7 +59,7 @@ TEST(FilesTest, NamesFromDataStayInsideTheirFolder)
     EXPECT_THROW(files::Inside("/saves", std::string_view("a\0b", 3)), ArgumentError);
 }
 
-TEST(FilesTest, TheDataFolderFollowsTheUsersSettings)
+TEST(FilesTest, DataFolderFollowsTheEnvironmentUnlessSet)
 {
     const TemporaryFolder folder;
     const std::string before = std::getenv("XDG_DATA_HOME") ? std::getenv("XDG_DATA_HOME") : "";
@@ -84,7 +84,7 @@ std::string SaveNumber(int number)
                        static_cast<char>('a' + number % 26));
 }
 
-TEST(FilesTest, AKilledWriterLeavesAWholeFile)
+TEST(FilesTest, KillingAWriterNeverLeavesAPartialFile)
 {
     constexpr int Kills = 200;
     const TemporaryFolder folder;
@@ -108,7 +108,7 @@ TEST(FilesTest, AKilledWriterLeavesAWholeFile)
     }
 }
 
-TEST(PreferencesTest, SavedValuesSurviveAndADamagedFileCostsOneLogLine)
+TEST(PreferencesTest, KeepsSavedValuesAndLogsADamagedFileOnce)
 {
     const TemporaryFolder folder;
     const auto path = folder / "preferences.json";
@@ -181,7 +181,7 @@ TEST(CryptoTest, Base64IsReadStrictly)
         EXPECT_EQ(crypto::FromBase64(wrong), std::nullopt) << wrong;
 }
 
-TEST(DeflateTest, TextsShrinkAndBombsAreRefused)
+TEST(DeflateTest, CompressesTextAndRejectsOversizedOutput)
 {
     const std::string text(100'000, 'x');
     const auto small = Deflate(text);
@@ -194,7 +194,7 @@ TEST(DeflateTest, TextsShrinkAndBombsAreRefused)
     EXPECT_EQ(Inflate(Deflate(""), 0), "");
 }
 
-TEST(GuidTest, IdsDiffer)
+TEST(GuidTest, NewIdsAreUnique)
 {
     const auto text = Guid::New().ToText();
     EXPECT_THAT(text,

@@ -51,7 +51,8 @@ Json Json::Object(std::vector<JsonMember> members)
 }
 
 Json::Json(const Json& other)
-    : _isSingle(other._isSingle), _isCutOff(other._isCutOff), _line(other._line), _integer(other._integer)
+    : _isSingle(other._isSingle), _isTruncated(other._isTruncated), _line(other._line),
+      _integer(other._integer)
 {
     switch (other._kind)
     {
@@ -82,7 +83,7 @@ void Json::TakeFrom(Json& other) noexcept
 {
     _kind = std::exchange(other._kind, JsonKind::None);
     _isSingle = other._isSingle;
-    _isCutOff = other._isCutOff;
+    _isTruncated = other._isTruncated;
     _line = other._line;
     _integer = other._integer;
 }

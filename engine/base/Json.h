@@ -94,7 +94,7 @@ public:
     // The line it was read from, 0 for a node made in code.
     int Line() const { return static_cast<int>(_line); }
     // True if the text ended or had an error before this object or array was closed.
-    bool IsCutOff() const { return _isCutOff; }
+    bool IsTruncated() const { return _isTruncated; }
 
     // T is bool, any integer or floating type, or std::string. Returns false and keeps `value` if the kind or
     // the range doesn't fit. Floating numbers without a fraction are accepted as integers.
@@ -154,7 +154,7 @@ private:
 
     JsonKind _kind = JsonKind::None;
     bool _isSingle = false; // made from a float, which needs fewer digits
-    bool _isCutOff = false;
+    bool _isTruncated = false;
     uint32_t _line = 0;
     union
     {

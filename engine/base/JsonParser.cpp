@@ -97,7 +97,7 @@ private:
         }
         value._members = new std::vector<JsonMember>(TakeFrom(_members, first));
         value._kind = JsonKind::Object;
-        value._isCutOff = _error.has_value();
+        value._isTruncated = _error.has_value();
         --_depth;
     }
 
@@ -118,7 +118,7 @@ private:
         }
         value._items = new std::vector<Json>(TakeFrom(_items, first));
         value._kind = JsonKind::Array;
-        value._isCutOff = _error.has_value();
+        value._isTruncated = _error.has_value();
         --_depth;
     }
 

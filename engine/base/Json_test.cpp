@@ -14,7 +14,7 @@ namespace
 
 using testing::HasSubstr;
 
-TEST(JsonTest, EveryKindOfValueSurvivesWritingAndReading)
+TEST(JsonTest, EveryValueTypeRoundTrips)
 {
     const std::string text = R"({"none":null,"yes":true,"no":false,"id":-9223372036854775808,"price":1.5,)"
                              R"("name":"Größe \"XL\"\n\u0001🚚","slots":[1,[],{}],"whole":4.0})";
@@ -22,7 +22,7 @@ TEST(JsonTest, EveryKindOfValueSurvivesWritingAndReading)
     EXPECT_EQ(Json::Parse(text).Write(), text);
 }
 
-TEST(JsonTest, NumbersTakeTheirShortestForm)
+TEST(JsonTest, NumbersAreWrittenInTheirShortestForm)
 {
     const auto write = [](Json value)
     {
@@ -41,7 +41,7 @@ TEST(JsonTest, NumbersTakeTheirShortestForm)
     EXPECT_EQ(Json::Parse("-1e-999").As<double>(), 0);
 }
 
-TEST(JsonTest, AnErrorKeepsWhatStoodBeforeIt)
+TEST(JsonTest, KeepsWhatWasParsedBeforeAnError)
 {
     struct
     {
@@ -73,12 +73,12 @@ TEST(JsonTest, AnErrorKeepsWhatStoodBeforeIt)
     EXPECT_THROW(Json::Parse("["), FormatError);
 }
 
-TEST(JsonTest, HostileNestingEndsInAnError)
+TEST(JsonTest, RejectsExcessiveNesting)
 {
     EXPECT_THAT(ParseJson(std::string(1000000, '[')).Error->Message, "nested too deeply");
 }
 
-TEST(JsonTest, FilesWrittenByPeopleMayHaveCommentsAndTrailingCommas)
+TEST(JsonTest, RelaxedSyntaxAllowsCommentsAndTrailingCommas)
 {
     const auto text =
         "\xEF\xBB\xBF// Trucks\n{\n  \"level\": 1, /* two\n lines */ \"list\": [1, 2,], // end\n}\n//";
@@ -104,7 +104,7 @@ TEST(JsonTest, NodesAreFoundByNameAndPath)
     EXPECT_FALSE(root["missing"]["deeper"][3].Exists());
 }
 
-TEST(JsonTest, AValueOfTheWrongKindKeepsTheDefault)
+TEST(JsonTest, ValuesOfTheWrongTypeGiveTheDefault)
 {
     const auto root = Json::Parse(R"({"text":"7","big":300,"half":1.5,"whole":7.0})");
 
@@ -116,7 +116,7 @@ TEST(JsonTest, AValueOfTheWrongKindKeepsTheDefault)
     EXPECT_THROW(root["text"].As<int>(), InvalidCast);
 }
 
-TEST(JsonTest, TreesAreBuiltInTheOrderOfSetting)
+TEST(JsonTest, MembersKeepTheirInsertionOrder)
 {
     Json root;
     root.Set("zebra", 1);

@@ -19,13 +19,13 @@ struct State
     bool Printing = true;
 };
 
-State& TheState()
+State& GetState()
 {
     static State state;
     return state;
 }
 
-thread_local const Place* CurrentPlace = nullptr;
+thread_local const ScopedPrefix* CurrentPrefix = nullptr;
 
 const char* Prefix(LogLevel level)
 {
@@ -42,19 +42,19 @@ const char* Prefix(LogLevel level)
 
 } // namespace
 
-Place::Place(Name name) : _name(std::move(name)), _outer(std::exchange(CurrentPlace, this)) {}
+ScopedPrefix::ScopedPrefix(Name name) : _name(std::move(name)), _outer(std::exchange(CurrentPrefix, this)) {}
 
-Place::~Place()
+ScopedPrefix::~ScopedPrefix()
 {
-    CurrentPlace = _outer;
+    CurrentPrefix = _outer;
 }
 
 void Write(LogLevel level, std::string_view text)
 {
-    auto& state = TheState();
+    auto& state = GetState();
     LogLine line{level, std::string(text)};
-    if (level != LogLevel::Info && CurrentPlace)
-        if (const std::string place = CurrentPlace->_name(); !place.empty())
+    if (level != LogLevel::Info && CurrentPrefix)
+        if (const std::string place = CurrentPrefix->_name(); !place.empty())
             line.Text = place + ": " + line.Text;
     std::lock_guard lock(state.Lock);
     if (state.Printing)
@@ -65,14 +65,14 @@ void Write(LogLevel level, std::string_view text)
 
 std::vector<LogLine> TakeLines()
 {
-    auto& state = TheState();
+    auto& state = GetState();
     std::lock_guard lock(state.Lock);
     return std::exchange(state.Kept, {});
 }
 
 void SetPrinting(bool on)
 {
-    auto& state = TheState();
+    auto& state = GetState();
     std::lock_guard lock(state.Lock);
     state.Printing = on;
 }

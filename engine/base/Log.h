@@ -50,19 +50,19 @@ void Error(fmt::format_string<Args...> text, Args&&... args)
 
 // While it exists, warnings and errors of its thread begin with the place in the data that caused them. Of
 // nested ones only the innermost counts.
-class Place
+class ScopedPrefix
 {
 public:
     using Name = std::function<std::string()>; // called for each such line; may return an empty text
-    explicit Place(Name name);
-    ~Place();
-    Place(const Place&) = delete;
-    Place& operator=(const Place&) = delete;
+    explicit ScopedPrefix(Name name);
+    ~ScopedPrefix();
+    ScopedPrefix(const ScopedPrefix&) = delete;
+    ScopedPrefix& operator=(const ScopedPrefix&) = delete;
 
 private:
     friend void Write(LogLevel level, std::string_view text);
     Name _name;
-    const Place* _outer;
+    const ScopedPrefix* _outer;
 };
 
 // Warnings and errors since the last call, oldest first.

@@ -112,7 +112,7 @@ std::string General(double value, int maxDigits)
 }
 
 // The parts of a format such as "#,##0.0#".
-struct Picture
+struct Pattern
 {
     int Integers = 0;    // places before the point
     int MinIntegers = 0; // counted from its first '0'
@@ -124,7 +124,7 @@ struct Picture
 
 // Calls `place` for '0', '#', '.', ',' and '%', `literal` for each other character.
 template <class Place, class Literal>
-void WalkPicture(std::string_view format, Place place, Literal literal)
+void WalkPattern(std::string_view format, Place place, Literal literal)
 {
     for (size_t i = 0; i < format.size(); ++i)
     {
@@ -149,33 +149,33 @@ void WalkPicture(std::string_view format, Place place, Literal literal)
     }
 }
 
-Picture ReadPicture(std::string_view format)
+Pattern ReadPattern(std::string_view format)
 {
-    Picture picture;
+    Pattern pattern;
     bool isFraction = false;
     const auto place = [&](char c)
     {
         if (c == '.')
             isFraction = true;
         else if (c == '%')
-            picture.IsPercent = true;
+            pattern.IsPercent = true;
         else if (c == ',')
-            picture.HasGroups |= !isFraction && picture.Integers > 0;
+            pattern.HasGroups |= !isFraction && pattern.Integers > 0;
         else if (isFraction)
         {
-            ++picture.Fractions;
+            ++pattern.Fractions;
             if (c == '0')
-                picture.MinFractions = picture.Fractions;
+                pattern.MinFractions = pattern.Fractions;
         }
         else
         {
-            ++picture.Integers;
-            if (c == '0' || picture.MinIntegers > 0)
-                ++picture.MinIntegers;
+            ++pattern.Integers;
+            if (c == '0' || pattern.MinIntegers > 0)
+                ++pattern.MinIntegers;
         }
     };
-    WalkPicture(format, place, [](char) {});
-    return picture;
+    WalkPattern(format, place, [](char) {});
+    return pattern;
 }
 
 std::string IntegerPart(const Decimal& number, int minDigits)
@@ -201,26 +201,26 @@ std::string FractionPart(const Decimal& number, int minDigits)
     return part;
 }
 
-std::string FillPicture(Decimal number, std::string_view format)
+std::string ApplyPattern(Decimal number, std::string_view format)
 {
-    const auto picture = ReadPicture(format);
-    if (picture.IsPercent && !number.Digits.empty())
+    const auto pattern = ReadPattern(format);
+    if (pattern.IsPercent && !number.Digits.empty())
         number.Point += 2;
-    number.Round(number.Point + picture.Fractions);
-    const auto integer = IntegerPart(number, picture.MinIntegers);
-    const auto fraction = FractionPart(number, picture.MinFractions);
+    number.Round(number.Point + pattern.Fractions);
+    const auto integer = IntegerPart(number, pattern.MinIntegers);
+    const auto fraction = FractionPart(number, pattern.MinFractions);
 
     std::string text = number.IsNegative ? "-" : "";
     size_t nextInteger = 0;
     size_t nextFraction = 0;
-    int placesLeft = picture.Integers;
+    int placesLeft = pattern.Integers;
     bool isFraction = false;
     const auto place = [&](char c)
     {
         if (c == '.' && !isFraction)
         {
             isFraction = true;
-            if (picture.Integers == 0)
+            if (pattern.Integers == 0)
                 text += integer;
             if (!fraction.empty())
                 text += '.';
@@ -241,13 +241,13 @@ std::string FillPicture(Decimal number, std::string_view format)
             for (; integer.size() - nextInteger > static_cast<size_t>(placesLeft); ++nextInteger)
             {
                 const auto digitsLeft = integer.size() - nextInteger;
-                if (picture.HasGroups && nextInteger > 0 && digitsLeft % 3 == 0)
+                if (pattern.HasGroups && nextInteger > 0 && digitsLeft % 3 == 0)
                     text += ',';
                 text += integer[nextInteger];
             }
         }
     };
-    WalkPicture(format, place, [&](char c) { text += c; });
+    WalkPattern(format, place, [&](char c) { text += c; });
     return text;
 }
 
@@ -265,8 +265,8 @@ bool IsLetterFormat(std::string_view format)
            std::all_of(format.begin() + 1, format.end(), isDigit);
 }
 
-// "D2", "F1" and "N0" as pictures.
-std::string PictureOf(std::string_view format)
+// "D2", "F1" and "N0" as patterns.
+std::string PatternOf(std::string_view format)
 {
     const bool hasDigits = format.size() > 1;
     size_t digits = 0;
@@ -291,7 +291,7 @@ std::string PictureOf(std::string_view format)
 
 std::string Format(const Decimal& number, std::string_view format)
 {
-    return IsLetterFormat(format) ? FillPicture(number, PictureOf(format)) : FillPicture(number, format);
+    return IsLetterFormat(format) ? ApplyPattern(number, PatternOf(format)) : ApplyPattern(number, format);
 }
 
 std::string Format(double value, std::string_view format, int digits)
@@ -311,10 +311,10 @@ public:
     std::optional<Decimal> Read()
     {
         const bool hasParentheses = Take("(");
-        Decorations(hasParentheses);
+        SkipSignAndCurrency(hasParentheses);
         if (!ReadDigits() || !ReadExponent())
             return std::nullopt;
-        Decorations(hasParentheses);
+        SkipSignAndCurrency(hasParentheses);
         if (hasParentheses && !Take(")"))
             return std::nullopt;
         if (!unicode::Trim(_rest).empty())
@@ -334,7 +334,7 @@ private:
     }
 
     // One sign and one currency mark, before or after the digits.
-    void Decorations(bool hasParentheses)
+    void SkipSignAndCurrency(bool hasParentheses)
     {
         while (true)
         {
@@ -379,7 +379,7 @@ private:
 
     bool ReadExponent()
     {
-        constexpr int Beyond = 100'000; // more than any number can have; keeps sums small
+        constexpr int MaxExponent = 100'000; // more than any number can have; keeps sums small
         if (!Take("e") && !Take("E"))
             return true;
         const bool isNegative = Take("-");
@@ -390,8 +390,8 @@ private:
             return false;
         int exponent = 0;
         if (std::from_chars(_rest.data(), _rest.data() + end, exponent).ec != std::errc() ||
-            exponent > Beyond)
-            exponent = Beyond;
+            exponent > MaxExponent)
+            exponent = MaxExponent;
         _rest.remove_prefix(end);
         _number.Point += isNegative ? -exponent : exponent;
         return true;

@@ -112,7 +112,7 @@ int Range(int min, int max)
     return min <= max ? Scale(word, min, max) : Scale(word, max, min) + 1;
 }
 
-void SeedNewOnes(int32_t seed)
+void SeedNewGenerators(int32_t seed)
 {
     RepeatableSeed() = static_cast<uint32_t>(seed);
 }

@@ -28,7 +28,7 @@ float Range(float min, float max); // both ends are possible
 int Range(int min, int max);       // never max, unless both are equal
 
 // Generators and ids made without a seed differ from run to run and device to device. After this they repeat.
-void SeedNewOnes(int32_t seed);
+void SeedNewGenerators(int32_t seed);
 // Bytes for ids, outside the global generator's sequence.
 void FillUnique(std::span<uint8_t> bytes);
 
@@ -38,7 +38,7 @@ void FillUnique(std::span<uint8_t> bytes);
 class LibraryRandom
 {
 public:
-    LibraryRandom(); // each gets a different seed; see random::SeedNewOnes
+    LibraryRandom(); // each gets a different seed; see random::SeedNewGenerators
     explicit LibraryRandom(int32_t seed);
 
     int Next(); // 0 to 2147483646
@@ -48,7 +48,7 @@ public:
 
     // Generators made without a seed from now on are the same in every run. Otherwise they depend on the
     // machine.
-    static void SeedNewOnes(int32_t seed);
+    static void SeedNewGenerators(int32_t seed);
 
 private:
     uint64_t NextWord();

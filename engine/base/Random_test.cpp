@@ -32,7 +32,7 @@ TEST(RandomTest, ARestoredStateRepeatsTheSequence)
     EXPECT_NE(random::Range(0, 1'000'000), random::Range(0, 1'000'000));
 }
 
-TEST(RandomTest, WholeNumbersNeverReachTheUpperEnd)
+TEST(RandomTest, IntegerRangesExcludeTheirUpperBound)
 {
     random::Seed(1);
     std::set<int> drawn;
@@ -62,9 +62,9 @@ TEST(RandomTest, LibraryGeneratorsAreSeparateAndSeedable)
     EXPECT_THROW(one.Next(3, 2), ArgumentOutOfRange);
     EXPECT_EQ(one.Next(0), 0);
 
-    random::SeedNewOnes(9);
+    random::SeedNewGenerators(9);
     LibraryRandom first, second;
-    random::SeedNewOnes(9);
+    random::SeedNewGenerators(9);
     EXPECT_EQ(first.Next(), LibraryRandom().Next());
     EXPECT_NE(first.Next(), second.Next());
 }

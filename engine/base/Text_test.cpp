@@ -14,7 +14,7 @@ namespace engine
 namespace
 {
 
-TEST(Utf8Test, TextsConvertBothWaysAndCountInUtf16Units)
+TEST(Utf8Test, ConvertsBothWaysAndCountsUtf16Units)
 {
     const std::string text = "aß€🚚";
 
@@ -30,7 +30,7 @@ TEST(Utf8Test, TextsConvertBothWaysAndCountInUtf16Units)
     EXPECT_EQ(utf8::FromUtf16(std::u16string{0xD83D}), "\uFFFD");
 }
 
-TEST(UnicodeTest, KindsAndCasesCoverAllScripts)
+TEST(UnicodeTest, CharacterClassesAndCaseWorkInAllScripts)
 {
     EXPECT_TRUE(unicode::IsLetter(U'ñ') && unicode::IsLetter(U'Ж') && unicode::IsLetter(U'車'));
     EXPECT_FALSE(unicode::IsLetter(U'5') || unicode::IsLetter(U'_') || unicode::IsLetter(U'🚚'));
@@ -68,7 +68,7 @@ TEST(NumberTextTest, GeneralFormShowsFifteenDigits)
     EXPECT_EQ(ToText(1e8f), "1E+08");
 }
 
-TEST(NumberTextTest, FormatsRoundHalvesAwayFromZeroInDecimalDigits)
+TEST(NumberTextTest, FormatsRoundDecimalHalvesAwayFromZero)
 {
     struct
     {
@@ -105,7 +105,7 @@ TEST(NumberTextTest, FormatsRoundHalvesAwayFromZeroInDecimalDigits)
     EXPECT_THROW(FormatNumber(1, "Q2"), FormatError);
 }
 
-TEST(NumberTextTest, ParsingTakesWhatPeopleWrite)
+TEST(NumberTextTest, ParsingAcceptsCommonNumberFormats)
 {
     struct
     {
@@ -153,7 +153,7 @@ TEST(NumberTextTest, ParsingTakesWhatPeopleWrite)
     EXPECT_EQ(ParseNumber<int64_t>("9223372036854775808"), std::nullopt);
 }
 
-TEST(FormatTextTest, TextsFromTheDataTakeArguments)
+TEST(FormatTextTest, FillsInNumberedArguments)
 {
     EXPECT_EQ(FormatText("{0:D2}h{1}{0}s {2:0.0}%", 7, " ", 12.34f), "07h 7s 12.3%");
     EXPECT_EQ(FormatText("{{0}} {0}{1}", true, nullptr), "{0} True");

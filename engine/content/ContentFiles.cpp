@@ -133,13 +133,13 @@ std::optional<Json> ContentFiles::Read(const ContentFile& file)
     if (!error)
         return std::move(root);
     const int line = error->Line & ((1 << LineBits) - 1);
-    const log::Place here(
+    const log::ScopedPrefix here(
         [&] { return Runtime::ContentFolder() + "/" + file.Path + ":" + std::to_string(line); });
     log::Error("{}; the file is left out", error->Message);
     return std::nullopt;
 }
 
-std::string ContentFiles::PlaceOf(const Json& node)
+std::string ContentFiles::LocationOf(const Json& node)
 {
     const auto number = size_t(node.Line() >> LineBits);
     const int line = node.Line() & ((1 << LineBits) - 1);
@@ -150,13 +150,13 @@ std::string ContentFiles::PlaceOf(const Json& node)
 
 void ContentFiles::Report(const Json& node, const std::string& what)
 {
-    const log::Place here([&] { return PlaceOf(node); });
+    const log::ScopedPrefix here([&] { return LocationOf(node); });
     log::Error("{}", what);
 }
 
 void ContentFiles::Report(const ContentFile& file, const std::string& what)
 {
-    const log::Place here([&] { return Runtime::ContentFolder() + "/" + file.Path; });
+    const log::ScopedPrefix here([&] { return Runtime::ContentFolder() + "/" + file.Path; });
     log::Error("{}", what);
 }
 

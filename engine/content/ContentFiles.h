@@ -40,7 +40,7 @@ public:
     static std::optional<Json> Read(const ContentFile& file);
 
     // "content/windows/Shop.json:12", for any node that `Read` gave.
-    static std::string PlaceOf(const Json& node);
+    static std::string LocationOf(const Json& node);
     // Logs what is wrong with a node.
     static void Report(const Json& node, const std::string& what);
     static void Report(const ContentFile& file, const std::string& what);

@@ -85,11 +85,11 @@ void ContentReading::ReadObject(const Json& json, Tracked& object)
     try
     {
         if (!detail::ReadRecord(json, &object, type, *this))
-            Mistake(json, "expected " + ShortFormOf(type));
+            ReportError(json, "expected " + ShortFormOf(type));
     }
     catch (const std::exception& error) // a setter refused a value
     {
-        Mistake(json, error.what());
+        ReportError(json, error.what());
     }
 }
 
@@ -125,14 +125,15 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
         return true;
     }
     const std::string& name = json.AsText();
-    const log::Place here([&] { return ContentFiles::PlaceOf(json); }); // for errors while the asset is made
+    const log::ScopedPrefix here(
+        [&] { return ContentFiles::LocationOf(json); }); // for errors while the asset is made
     found = nullptr;
     if (wanted.Is(Type::Of<Asset>()))
     {
         found = Assets::Load(wanted, name);
         if (!found && !DataFiles::IsDeclared(wanted, name))
-            Mistake(json, fmt::format("there is no {} \"{}\"{}", wanted.Name(), name,
-                                      DidYouMean(name, Assets::NamesOf(wanted))));
+            ReportError(json, fmt::format("there is no {} \"{}\"{}", wanted.Name(), name,
+                                          DidYouMean(name, Assets::NamesOf(wanted))));
         return true;
     }
 
@@ -141,9 +142,9 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
         object = FindTemplate(name);
     found = object ? PartOf(*object, wanted) : Assets::Load(wanted, name);
     if (object && !found)
-        Mistake(json, fmt::format("\"{}\" has no {}", name, wanted.Name()));
+        ReportError(json, fmt::format("\"{}\" has no {}", name, wanted.Name()));
     else if (!found && !DataFiles::IsDeclared(wanted, name))
-        Mistake(json, fmt::format("there is no object \"{}\" here, nor a template", name));
+        ReportError(json, fmt::format("there is no object \"{}\" here, nor a template", name));
     return true;
 }
 
@@ -179,7 +180,7 @@ const Operation* ContentReading::FindOperation(std::string_view text, Ref<Tracke
     return accept(*object);
 }
 
-void ContentReading::Mistake(const Json& at, const std::string& what)
+void ContentReading::ReportError(const Json& at, const std::string& what)
 {
     std::string field = InClass ? InClass->Name() : "";
     if (InField)
@@ -195,7 +196,7 @@ void ContentReading::UnknownMember(const Json& value, const std::string& name, c
 
 void ContentReading::UnknownType(const Json& record, const std::string& name)
 {
-    Mistake(record, NoClassNamed(name));
+    ReportError(record, NoClassNamed(name));
 }
 
 std::string NotRegistered(std::string_view kind, std::string_view name, std::span<const std::string> names)

@@ -22,7 +22,7 @@ public:
     bool FindReference(const Json& json, const Type& wanted, Ref<Tracked>& found) override;
     bool FindColor(std::string_view name, Color& color) override;
     const Operation* FindOperation(std::string_view text, Ref<Tracked>& receiver) override;
-    void Mistake(const Json& at, const std::string& what) override;
+    void ReportError(const Json& at, const std::string& what) override;
     void UnknownMember(const Json& value, const std::string& name, const Type& type) override;
     void UnknownType(const Json& record, const std::string& name) override;
 

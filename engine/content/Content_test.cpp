@@ -125,7 +125,7 @@ protected:
     }
 
     // The only error since the last call, without the folder.
-    std::string TheMistake()
+    std::string TakeSingleError()
     {
         auto errors = TakeErrors();
         EXPECT_EQ(errors.size(), 1u) << testing::PrintToString(errors);
@@ -170,7 +170,7 @@ TEST_F(ContentTest, ATemplateExtendsAnotherAndOverridesPartsOfIt)
     EXPECT_EQ(shine.Frame, &buy);
 }
 
-TEST_F(ContentTest, ATemplateRenamesWhatItInherits)
+TEST_F(ContentTest, RenameReplacesPrefixesInInheritedValues)
 {
     AddContent("templates/Day.json", R"({ "/Song": { "Caption": "day_song" } })");
     AddContent("templates/Sky.json", R"({ "Door": { "picture": "day_sky" } })");
@@ -185,12 +185,12 @@ TEST_F(ContentTest, ATemplateRenamesWhatItInherits)
     EXPECT_EQ(night.Find("Song")->Get<Caption>()->Text, "night_song");
     EXPECT_EQ(night.Find("Clock")->Get<Caption>()->Text, "day_clock");
     FindTemplate("Dusk");
-    EXPECT_THAT(TheMistake(), HasSubstr("Dusk.json:2: there is no picture \"dusk_sky\""));
+    EXPECT_THAT(TakeSingleError(), HasSubstr("Dusk.json:2: there is no picture \"dusk_sky\""));
     FindTemplate("Dawn");
-    EXPECT_THAT(TheMistake(), HasSubstr("Dawn.json:2: nothing inherited begins with \"dya_\""));
+    EXPECT_THAT(TakeSingleError(), HasSubstr("Dawn.json:2: nothing inherited begins with \"dya_\""));
 }
 
-TEST_F(ContentTest, AComponentOfADerivedClassTakesTheInheritedOnesPlace)
+TEST_F(ContentTest, ADerivedComponentReplacesTheInheritedOne)
 {
     AddContent("templates/House.json", R"({"Door": {"frame": "."}})");
     AddContent("templates/Castle.json", R"({"extends": "House", "Door": {"type": "Gate", "height": 5}})");
@@ -200,7 +200,7 @@ TEST_F(ContentTest, AComponentOfADerivedClassTakesTheInheritedOnesPlace)
     EXPECT_EQ(castle.Get<Gate>()->Frame, &castle);
 }
 
-TEST_F(ContentTest, ASceneComesInPortionsWithItsCallbacksWired)
+TEST_F(ContentTest, ScenesLoadInStepsWithCallbacksConnected)
 {
     std::string text =
         R"({"/Hall": {"/Door": {"Door": {"copy": "Sign", "onOpen": ["Bell.Open", {"call": "Bell:Door.Open", "with": 10}]}}},
@@ -245,7 +245,7 @@ TEST_F(ContentTest, AssetsAreSharedAndMayReferToEachOther)
     EXPECT_EQ(Skin::InUse, 0);
 }
 
-TEST_F(ContentTest, AnAssetOfAnotherClassInheritsWhatItDoesNotTakeBack)
+TEST_F(ContentTest, AssetsOfAnotherClassInheritFieldsUnlessSetToNull)
 {
     AddContent("data/Skin/truck.json", R"({"wheels": 6, "prize": {"coins": 7}})");
     AddContent("data/Skin/plane.json", R"({"extends": "truck", "type": "FlyingSkin", "wheels": null})");
@@ -256,7 +256,7 @@ TEST_F(ContentTest, AnAssetOfAnotherClassInheritsWhatItDoesNotTakeBack)
     EXPECT_EQ(plane->Reward->Coins, 7);
 }
 
-TEST_F(ContentTest, PicturesThatNobodyHoldsAreUnloaded)
+TEST_F(ContentTest, UnreferencedPicturesAreUnloaded)
 {
     const Ref<Picture> held = Assets::Load<Picture>("car");
     const Weak<Picture> forgotten = Assets::Load<Picture>("coin");
@@ -267,7 +267,7 @@ TEST_F(ContentTest, PicturesThatNobodyHoldsAreUnloaded)
     EXPECT_FALSE(forgotten);
 }
 
-TEST_F(ContentTest, ATemplateMayBeWrittenInPlace)
+TEST_F(ContentTest, TemplatesCanBeDefinedInline)
 {
     AddContent("templates/Wheel.json", R"({"size": 30, "Caption": {"size": 3}})");
     AddContent("data/Skin/truck.json",
@@ -280,10 +280,10 @@ TEST_F(ContentTest, ATemplateMayBeWrittenInPlace)
     EXPECT_EQ(model.Find("Hub")->Get<Caption>()->Size, 5);
 
     Assets::Load<Skin>("van");
-    EXPECT_THAT(TheMistake(), HasSubstr("data/Skin/van.json:2: Caption has no field"));
+    EXPECT_THAT(TakeSingleError(), HasSubstr("data/Skin/van.json:2: Caption has no field"));
 }
 
-TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)
+TEST_F(ContentTest, EachMistakeIsLoggedWithFileLineAndField)
 {
     struct
     {
@@ -325,13 +325,13 @@ TEST_F(ContentTest, EachMistakeIsNamedWithFileLineAndField)
     {
         const std::string name = "T" + std::to_string(i);
         FindTemplate(name);
-        EXPECT_THAT(TheMistake(), HasSubstr("templates/" + name + ".json" + cases[i].Line));
+        EXPECT_THAT(TakeSingleError(), HasSubstr("templates/" + name + ".json" + cases[i].Line));
     }
     Frame();
 }
 
 // A changed byte may also turn one name into another, which costs a few lines at most.
-TEST_F(ContentTest, AnyDamageCostsLinesInTheLogOnly)
+TEST_F(ContentTest, DamagedTemplatesOnlyCauseLogLines)
 {
     const std::string whole =
         R"({"size": [200, 80], "Door": {"label": "Label", "onOpen": ["Open"]}, "/Label": {"Caption": {"text": "é", "size": 3}}})";
@@ -368,10 +368,10 @@ TEST_F(ContentTest, ABrokenSceneIsEmpty)
     auto loading = Scenes::Load("Main");
     Frame();
     EXPECT_TRUE(loading->GetScene());
-    EXPECT_THAT(TheMistake(), HasSubstr("scenes/Main.json:1: the text ends inside quotes"));
+    EXPECT_THAT(TakeSingleError(), HasSubstr("scenes/Main.json:1: the text ends inside quotes"));
 }
 
-TEST_F(ContentTest, TheCheckFindsWhatNobodyLoadedYet)
+TEST_F(ContentTest, CheckReportsMistakesInFilesNotYetLoaded)
 {
     AddContent("scenes/Main.json", R"({"/Hall": {"Caption": 5}, "size": 3})");
     AddContent("data/Skin/truck.json", R"({"wheels": 1.5})");

@@ -15,7 +15,7 @@ namespace
 struct DataLoading
 {
     std::unordered_map<const ContentFile*, Ref<Asset>> ByFile;
-    std::vector<Asset*> Fresh; // their hooks wait until nothing is being read
+    std::vector<Asset*> AwaitingHooks; // their hooks wait until nothing is being read
     std::vector<Asset*> Enabled;
     int Depth = 0;
 };
@@ -84,7 +84,7 @@ void Call(Asset& asset, void (Asset::*hook)(), const char* what)
 
 void RunLoadHooks()
 {
-    for (Asset* asset : std::exchange(TheLoading->Fresh, {}))
+    for (Asset* asset : std::exchange(TheLoading->AwaitingHooks, {}))
     {
         Call(*asset, &Asset::OnLoad, "load");
         Call(*asset, &Asset::OnEnable, "enable");
@@ -134,7 +134,7 @@ private:
         TheLoading->ByFile[&file] = asset; // known before it is filled: assets may refer to each other
         ++TheLoading->Depth;
         ContentReading().ReadObject(json, *asset);
-        TheLoading->Fresh.push_back(asset);
+        TheLoading->AwaitingHooks.push_back(asset);
         if (--TheLoading->Depth == 0)
             RunLoadHooks();
         return asset;
@@ -176,7 +176,7 @@ bool DataFiles::IsDeclared(const Type& type, std::string_view name)
                                });
 }
 
-std::string DataFiles::PlaceOf(const Type& type, std::string_view name, std::string_view path)
+std::string DataFiles::LocationOf(const Type& type, std::string_view name, std::string_view path)
 {
     const ContentFile* file = FileOf(type, name);
     const auto json = file ? ContentFiles::Read(*file) : std::nullopt;
@@ -184,7 +184,7 @@ std::string DataFiles::PlaceOf(const Type& type, std::string_view name, std::str
         return "content";
     const Json whole = WithInherited(*json, *file);
     const Json* node = whole.FindPath(path);
-    return ContentFiles::PlaceOf(node ? *node : *json);
+    return ContentFiles::LocationOf(node ? *node : *json);
 }
 
 } // namespace engine

@@ -17,12 +17,12 @@ public:
     static Ref<Asset> Load(const Type& type, std::string_view name);
     static std::vector<std::string> NamesOf(const Type& type); // sorted
     static void DisableAll();                                  // in the order in which they were loaded
-    // True if there is a file for it, even if that gave no asset: the log says why, and tests of one room
-    // don't know the classes of the rooms above it.
+    // True if there is a file for it, even if that gave no asset: either the log already says why, or its
+    // class is unknown, as tests of one room don't know those of the rooms above it.
     static bool IsDeclared(const Type& type, std::string_view name);
     // "content/data/EconomyDefinition/cars.json:12" for "units[7]", whether it is written in the file itself
     // or in one that it extends. For messages, as it reads the files again.
-    static std::string PlaceOf(const Type& type, std::string_view name, std::string_view path);
+    static std::string LocationOf(const Type& type, std::string_view name, std::string_view path);
 };
 
 } // namespace engine

@@ -22,7 +22,7 @@ struct Templates
     };
     std::map<std::string, Entry, std::less<>> ByName;
 };
-RunStatic<Templates> Known;
+RunStatic<Templates> TheTemplates;
 
 std::vector<std::string> TemplateNames()
 {
@@ -65,13 +65,13 @@ void OverrideComponent(Json& base, const Json& over, std::string_view key)
 
 bool IsBeingRead(const std::string& name)
 {
-    const auto known = Known->ByName.find(name);
-    return known != Known->ByName.end() && known->second.IsBeingRead;
+    const auto known = TheTemplates->ByName.find(name);
+    return known != TheTemplates->ByName.end() && known->second.IsBeingRead;
 }
 
-void Lay(Json& target, const Json& source);
+void Merge(Json& target, const Json& source);
 
-void LayTemplates(Json& target, const Json& names)
+void MergeTemplates(Json& target, const Json& names)
 {
     for (const Json& name : names.IsArray() ? names.Items() : std::span(&names, 1))
     {
@@ -80,7 +80,7 @@ void LayTemplates(Json& target, const Json& names)
         else if (IsBeingRead(name.AsText()))
             ContentFiles::Report(name, fmt::format("the template \"{}\" extends itself", name.AsText()));
         else if (const Json* flat = FlatTemplate(name.AsText()))
-            Lay(target, *flat);
+            Merge(target, *flat);
         else if (!ContentFiles::Find(ContentKind::Template, name.AsText()))
             ContentFiles::Report(name, fmt::format("there is no template \"{}\"{}", name.AsText(),
                                                    DidYouMean(name.AsText(), TemplateNames())));
@@ -132,10 +132,10 @@ bool RemoveAt(Json& object, std::string_view path)
     return child && RemoveAt(*child, path.substr(end));
 }
 
-void Lay(Json& target, const Json& source)
+void Merge(Json& target, const Json& source)
 {
     if (const Json* names = source.Find("extends"))
-        LayTemplates(target, *names);
+        MergeTemplates(target, *names);
     if (const Json* names = source.Find("rename"))
         Rename(target, *names);
     for (const auto& [key, value] : source.Members())
@@ -151,7 +151,7 @@ void Lay(Json& target, const Json& source)
         else if (isChild && !value.IsObject())
             ContentFiles::Report(value, fmt::format("the child \"{}\" must be an object", key));
         else if (isChild)
-            Lay(ChildAt(target, key), value);
+            Merge(ChildAt(target, key), value);
         else if (Json* present = IsComponentKey(key) ? target.Find(key) : nullptr)
             OverrideComponent(*present, value, key);
         else
@@ -174,13 +174,13 @@ bool IsChildKey(std::string_view key)
 Json FlatObject(const Json& object)
 {
     Json flat = Json::Object();
-    Lay(flat, object);
+    Merge(flat, object);
     return flat;
 }
 
 const Json* FlatTemplate(std::string_view name)
 {
-    auto& templates = Known->ByName;
+    auto& templates = TheTemplates->ByName;
     if (auto known = templates.find(name); known != templates.end())
         return known->second.IsUsable ? &known->second.Flat : nullptr;
     const ContentFile* file = ContentFiles::Find(ContentKind::Template, name);

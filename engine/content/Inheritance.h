@@ -4,7 +4,7 @@
 
 #include "engine/content/ContentFiles.h"
 
-// Merges a file with everything that it `extends`. No object is built yet, so an override costs nothing.
+// Merges a file with everything that it `extends`. No object is built yet, so an override creates none.
 namespace engine
 {
 

@@ -18,7 +18,7 @@ class Json;
 class ObjectBuilder
 {
 public:
-    // The children of `scene` become root objects.
+    // The children in the file become root objects of the scene.
     ObjectBuilder(const Json& sceneFile, Scene& scene);
     // Adds to an existing object.
     ObjectBuilder(const Json& object, SceneObject& root);

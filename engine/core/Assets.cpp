@@ -25,9 +25,9 @@ struct Loaded
         for (const Ref<Asset>& asset : FromFiles)
             if (asset)
             {
-                detail::Life* life = asset->LifeRecord();
-                life->Gone = true;
-                detail::QueueForSweep(life);
+                detail::ControlBlock* block = asset->GetControlBlock();
+                block->Gone = true;
+                detail::QueueForSweep(block);
             }
     }
 };
@@ -38,7 +38,7 @@ struct Providers
     std::vector<std::pair<const Type*, Assets::Provider>> ByType;
 };
 
-Providers& TheProviders()
+Providers& GetProviders()
 {
     static auto& providers = *new Providers;
     return providers;
@@ -46,7 +46,7 @@ Providers& TheProviders()
 
 Ref<Asset> AskProviders(const Type& type, std::string_view name)
 {
-    for (const auto& [provided, provider] : TheProviders().ByType)
+    for (const auto& [provided, provider] : GetProviders().ByType)
         if (provided->Is(type))
             if (Ref<Asset> asset = provider(name))
             {
@@ -108,13 +108,13 @@ std::vector<std::string> Assets::NamesOf(const Type& type)
 
 void Assets::Provide(const Type& type, Provider provider)
 {
-    for (auto& [provided, present] : TheProviders().ByType)
+    for (auto& [provided, present] : GetProviders().ByType)
         if (provided == &type)
         {
             present = std::move(provider);
             return;
         }
-    TheProviders().ByType.emplace_back(&type, std::move(provider));
+    GetProviders().ByType.emplace_back(&type, std::move(provider));
 }
 
 void Assets::Register(Asset& asset)
@@ -127,13 +127,13 @@ void Assets::UnloadUnused()
     // Drops pictures, sounds and materials that only this map still holds. One may be listed under
     // several classes.
     auto& known = TheLoaded->ByName;
-    std::unordered_map<const detail::Life*, uint32_t> places;
+    std::unordered_map<const detail::ControlBlock*, uint32_t> places;
     for (const auto& [key, asset] : known)
         if (asset)
-            ++places[asset->LifeRecord()];
+            ++places[asset->GetControlBlock()];
     std::erase_if(places, [](const auto& entry) { return entry.first->Owners > entry.second; });
     std::erase_if(known, [&](const auto& entry)
-                  { return entry.second && places.contains(entry.second->LifeRecord()); });
+                  { return entry.second && places.contains(entry.second->GetControlBlock()); });
 }
 
 } // namespace engine

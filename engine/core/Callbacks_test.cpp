@@ -31,7 +31,7 @@ struct Listener : Tracked, IHears
 
 } // namespace
 
-TEST(Delegate, EqualsItsCopiesAndKnowsWhenItsTargetDied)
+TEST(Delegate, EqualsItsCopiesAndExpiresWithItsTarget)
 {
     auto listener = Make<Listener>();
     Action<int> a{listener.Get(), &Listener::Hear};
@@ -57,7 +57,7 @@ TEST(Delegate, EqualsItsCopiesAndKnowsWhenItsTargetDied)
     a(3); // does nothing
 }
 
-TEST(Signal, CallsWhoeverWasThereWhenTheDispatchBegan)
+TEST(Signal, CallsOnlyListenersPresentWhenTheDispatchBegan)
 {
     Signal<int> signal;
     std::vector<std::string> calls;
@@ -103,7 +103,7 @@ TEST(Signal, AThrowingListenerIsLoggedAndDoesNotStopTheOthers)
     EXPECT_THAT(lines[0].Text, testing::HasSubstr("broken view"));
 }
 
-TEST(Listening, LetsGoOfAllAtOnceAndOfTheDeadAtAnyTime)
+TEST(Listening, ClearsAllListenersAtOnceAndSkipsDestroyedOnes)
 {
     Signal<int> signal;
     Event<int> event;
@@ -124,7 +124,7 @@ TEST(Listening, LetsGoOfAllAtOnceAndOfTheDeadAtAnyTime)
     event(5);
 }
 
-TEST(Signal, NeverSentItStillForgetsTheDead)
+TEST(Signal, RemovesDestroyedListenersEvenIfNeverDispatched)
 {
     Signal<> signal;
     for (int i = 0; i < 1000; ++i)
@@ -134,7 +134,7 @@ TEST(Signal, NeverSentItStillForgetsTheDead)
     EXPECT_LT(held, 10);
 }
 
-TEST(Event, HoldsDoublesAndRemovesTheLastEqualOne)
+TEST(Event, AllowsDuplicatesAndRemovesTheLastOne)
 {
     Event<> event;
     std::vector<int> calls;
@@ -154,7 +154,7 @@ TEST(Event, HoldsDoublesAndRemovesTheLastEqualOne)
     EXPECT_THAT(calls, ElementsAre(1, 2));
 }
 
-TEST(Ref, CountedObjectsLiveWhileHeldAndAreFreedOnlyInASweep)
+TEST(Ref, ObjectsLiveWhileReferencedAndAreFreedInASweep)
 {
     auto first = Make<Listener>();
     Ref<IHears> asInterface = first;
@@ -172,21 +172,21 @@ TEST(Ref, CountedObjectsLiveWhileHeldAndAreFreedOnlyInASweep)
     EXPECT_THROW(watcher->Nod(), NullReference);
 }
 
-TEST(Ref, AMapFindsAndForgetsKeysThatAreGone)
+TEST(Ref, MapsCanFindAndEraseDestroyedKeys)
 {
     std::unordered_map<Ref<Listener>, int> map;
     std::vector<Ref<Listener>> keys;
     for (int i = 0; i < 100; ++i)
         map[keys.emplace_back(Make<Listener>())] = i;
     for (auto& key : keys)
-        key->LifeRecord()->Gone = true; // as if destroyed
+        key->GetControlBlock()->Gone = true; // as if destroyed
     map.rehash(1000);
     EXPECT_EQ(map.count(nullptr), 0u);
     for (const auto& key : keys)
         EXPECT_EQ(map.erase(key), 1u);
 }
 
-TEST(Any, AnswersForBasesOfObjectsAndOnlyTheOwnTypeOfValues)
+TEST(Any, MatchesBaseClassesOfObjectsButExactValueTypes)
 {
     enum class Fruit
     {
@@ -215,7 +215,7 @@ TEST(Promise, ResolvesOnceAndAnswersLateListenersAtOnce)
     EXPECT_THAT(got, ElementsAre(4, 40));
 }
 
-TEST(RunStatic, StartsAgainAfterAReset)
+TEST(RunStatic, ReturnsToItsInitialValueOnReset)
 {
     static RunStatic<int> tolerance{90};
     static RunStatic<std::vector<int>> list;

@@ -32,13 +32,13 @@ public:
     // A member function of a tracked object.
     template <class C, class Base, class Result, class... Params>
     requires std::is_base_of_v<Base, C> Delegate(C* target, Result (Base::*method)(Params...))
-        : _target(detail::LifeOf(target))
+        : _target(detail::ControlBlockOf(target))
     {
         BindMethod<Base>(target, method);
     }
     template <class C, class Base, class Result, class... Params>
     requires std::is_base_of_v<Base, C> Delegate(C* target, Result (Base::*method)(Params...) const)
-        : _target(detail::LifeOf(target))
+        : _target(detail::ControlBlockOf(target))
     {
         BindMethod<const Base>(target, method);
     }
@@ -47,7 +47,7 @@ public:
     template <class C, class F>
     requires(!std::is_member_function_pointer_v<F> &&
              (std::is_invocable_v<F&, Args...> || std::is_invocable_v<F&>)) Delegate(C* target, F function)
-        : _target(detail::LifeOf(target))
+        : _target(detail::ControlBlockOf(target))
     {
         BindFunction(std::move(function));
     }
@@ -62,10 +62,13 @@ public:
     // True if it is set and its target, if any, still exists.
     explicit operator bool() const { return _invoke && !IsExpired(); }
     bool IsEmpty() const { return !_invoke; }
-    bool IsExpired() const { return _target.Life && _target.Life->Gone; }
+    bool IsExpired() const { return _target.Block && _target.Block->Gone; }
 
     // The object behind the callback; null for a free lambda.
-    Tracked* Target() const { return _target.Life && !_target.Life->Gone ? _target.Life->Object : nullptr; }
+    Tracked* Target() const
+    {
+        return _target.Block && !_target.Block->Gone ? _target.Block->Object : nullptr;
+    }
 
     // The function object inside if it is an F, else null.
     template <class F>
@@ -84,7 +87,7 @@ public:
     friend bool operator==(const Delegate& a, const Delegate& b)
     {
         return a._invoke == b._invoke && a._object == b._object && a._closure == b._closure &&
-               a._target.Life == b._target.Life && std::memcmp(a._method, b._method, sizeof a._method) == 0;
+               a._target.Block == b._target.Block && std::memcmp(a._method, b._method, sizeof a._method) == 0;
     }
 
     size_t Hash() const
@@ -99,16 +102,16 @@ private:
     struct WeakTarget
     {
         WeakTarget() = default;
-        explicit WeakTarget(detail::Life* life) : Life(life) { detail::Watch(Life); }
-        WeakTarget(const WeakTarget& other) : WeakTarget(other.Life) {}
-        WeakTarget(WeakTarget&& other) noexcept : Life(std::exchange(other.Life, nullptr)) {}
+        explicit WeakTarget(detail::ControlBlock* block) : Block(block) { detail::Watch(Block); }
+        WeakTarget(const WeakTarget& other) : WeakTarget(other.Block) {}
+        WeakTarget(WeakTarget&& other) noexcept : Block(std::exchange(other.Block, nullptr)) {}
         WeakTarget& operator=(WeakTarget other) noexcept
         {
-            std::swap(Life, other.Life);
+            std::swap(Block, other.Block);
             return *this;
         }
-        ~WeakTarget() { detail::Unwatch(Life); }
-        detail::Life* Life = nullptr;
+        ~WeakTarget() { detail::Unwatch(Block); }
+        detail::ControlBlock* Block = nullptr;
     };
 
     template <class C, class Method>

@@ -81,14 +81,14 @@ void FrameLists::Add(List& list, Component& component)
 void FrameLists::Remove(List& list, const Component& component)
 {
     const auto entry = std::ranges::lower_bound(list.Current, component._frameOrder, {}, &Entry::Order);
-    if (entry != list.Current.end() && entry->Who == &component)
+    if (entry != list.Current.end() && entry->Target == &component)
     {
-        entry->Who = nullptr;
+        entry->Target = nullptr;
         list.HasGaps = true;
         return;
     }
     // It was enabled after the last pass. Any order will do here: `Added` is sorted before the next pass.
-    const auto added = std::ranges::find(list.Added.rbegin(), list.Added.rend(), &component, &Entry::Who);
+    const auto added = std::ranges::find(list.Added.rbegin(), list.Added.rend(), &component, &Entry::Target);
     if (added == list.Added.rend())
         return;
     *added = list.Added.back();
@@ -99,7 +99,7 @@ void FrameLists::Remove(List& list, const Component& component)
 void FrameLists::Update(List& list)
 {
     if (std::exchange(list.HasGaps, false))
-        std::erase_if(list.Current, [](const Entry& entry) { return !entry.Who; });
+        std::erase_if(list.Current, [](const Entry& entry) { return !entry.Target; });
     if (list.Added.empty())
         return;
 
@@ -123,7 +123,7 @@ void FrameLists::Run(List& list)
     const auto hook = list.Hook;
     for (size_t i = 0, count = list.Current.size(); i < count; ++i)
     {
-        Component* component = list.Current[i].Who;
+        Component* component = list.Current[i].Target;
         if (!component)
             continue;
         try

@@ -30,7 +30,7 @@ private:
     struct Entry
     {
         uint32_t Order;
-        Component* Who; // null if disabled since
+        Component* Target; // null if disabled since
     };
     using Entries = std::vector<Entry>;
 

@@ -17,10 +17,10 @@ namespace
 
 RunStatic<std::vector<Object*>> Marked;
 
-void Forget(Tracked& object)
+void QueueForDeletion(Tracked& object)
 {
-    object.LifeRecord()->Gone = true;
-    detail::QueueForSweep(object.LifeRecord());
+    object.GetControlBlock()->Gone = true;
+    detail::QueueForSweep(object.GetControlBlock());
 }
 
 } // namespace
@@ -61,15 +61,16 @@ void Hooks::Call(Component& component, void (Component::*hook)(), const char* na
 
 void Hooks::UpdateActivity(SceneObject& object)
 {
-    bool surroundings = object._parent ? object._parent->_active : object._scene && object._scene->IsLoaded();
-    bool active = object._activeSelf && surroundings && !object._dying;
+    bool isParentActive =
+        object._parent ? object._parent->_active : object._scene && object._scene->IsLoaded();
+    bool active = object._activeSelf && isParentActive && !object._dying;
     if (active == object._active)
         return;
 
     SetActivity(object, active);
     ComponentList components(object);
     if (active)
-        components.ForEach([](Component& component) { BringToLife(component); });
+        components.ForEach([](Component& component) { Activate(component); });
     else
     {
         components.ForEach(
@@ -90,7 +91,7 @@ void Hooks::SetActivity(SceneObject& object, bool active)
             SetActivity(*child, !child->_active);
 }
 
-void Hooks::BringToLife(Scene& scene)
+void Hooks::Activate(Scene& scene)
 {
     scene._loaded = true;
     for (SceneObject* root : scene._roots)
@@ -98,17 +99,17 @@ void Hooks::BringToLife(Scene& scene)
     ComponentList components;
     for (SceneObject* root : scene._roots)
         components.AddSubtree(*root);
-    components.ForEach([](Component& component) { BringToLife(component); });
+    components.ForEach([](Component& component) { Activate(component); });
 }
 
 void Hooks::ComponentAdded(Component& component)
 {
-    BringToLife(component);
+    Activate(component);
 }
 
 // An earlier hook of the same list may already have switched off the object, destroyed it or
 // brought it to life.
-void Hooks::BringToLife(Component& component)
+void Hooks::Activate(Component& component)
 {
     if (!component._owner || !component._owner->_active)
         return;
@@ -157,7 +158,7 @@ void Hooks::MarkForDestruction(Object& object)
     {
         if (std::exchange(sceneObject->_destroyMarked, true))
             return;
-        sceneObject->TellParent();
+        sceneObject->NotifyParent();
     }
     else if (auto* component = dynamic_cast<Component*>(&object))
     {
@@ -176,7 +177,7 @@ void Hooks::DestroyNow(Object& object)
     else if (auto* component = dynamic_cast<Component*>(&object))
         DestroyComponent(*component);
     else if (object.InstanceId() < 0)
-        Forget(object);
+        QueueForDeletion(object);
     else
         log::Warning("[Destroy] \"{}\" came with the content and stays", object.Name());
 }
@@ -203,10 +204,10 @@ void Hooks::DestroyObject(SceneObject& object)
         components.ForEach(RunDestroyHook);
     }
 
-    object.TellParent();
+    object.NotifyParent();
     object.Detach();
     for (SceneObject* one : dying)
-        Bury(*one);
+        Dispose(*one);
 }
 
 void Hooks::CollectDying(SceneObject& parent, std::vector<SceneObject*>& dying)
@@ -228,7 +229,7 @@ void Hooks::DestroyComponent(Component& component)
     RunDestroyHook(component);
     if (SceneObject* owner = component._owner)
         std::erase(owner->_components, &component);
-    Bury(component);
+    Dispose(component);
 }
 
 void Hooks::RunDestroyHook(Component& component)
@@ -237,28 +238,28 @@ void Hooks::RunDestroyHook(Component& component)
         Call(component, &Component::OnDestroy, "OnDestroy");
 }
 
-void Hooks::Bury(Component& component)
+void Hooks::Dispose(Component& component)
 {
     component._owner = nullptr;
-    Forget(component);
+    QueueForDeletion(component);
 }
 
-void Hooks::Bury(SceneObject& object)
+void Hooks::Dispose(SceneObject& object)
 {
     for (Component* component : object._components)
-        Bury(*component);
+        Dispose(*component);
     object._components.clear();
     object._children.clear();
     object._parent = nullptr;
     object._scene = nullptr;
-    Forget(object);
+    QueueForDeletion(object);
 }
 
-void Hooks::Abandon(SceneObject& object)
+void Hooks::DestroyWithoutHooks(SceneObject& object)
 {
     for (SceneObject* child : object._children)
-        Abandon(*child);
-    Bury(object);
+        DestroyWithoutHooks(*child);
+    Dispose(object);
 }
 
 void Hooks::Sweep()

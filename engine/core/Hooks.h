@@ -18,7 +18,7 @@ public:
     static void EnabledChanged(Component& component);
     static void ParentChanged(SceneObject& object);
     // Runs the hooks of a scene whose objects are complete, with all their fields.
-    static void BringToLife(Scene& scene);
+    static void Activate(Scene& scene);
 
     // Destroys in the next sweep, or at once.
     static void MarkForDestruction(Object& object);
@@ -28,17 +28,17 @@ public:
     // within game code.
     static void Sweep();
     // Frees the object and everything below it without running hooks, at the end of a run.
-    static void Abandon(SceneObject& object);
+    static void DestroyWithoutHooks(SceneObject& object);
 
 private:
     static void SetActivity(SceneObject& object, bool active);
-    static void BringToLife(Component& component);
+    static void Activate(Component& component);
     static void RunDestroyHook(Component& component);
     static void DestroyObject(SceneObject& object);
     static void CollectDying(SceneObject& parent, std::vector<SceneObject*>& dying);
     static void DestroyComponent(Component& component);
-    static void Bury(Component& component);
-    static void Bury(SceneObject& object);
+    static void Dispose(Component& component);
+    static void Dispose(SceneObject& object);
     static void Call(Component& component, void (Component::*hook)(), const char* name);
 };
 

@@ -55,7 +55,7 @@ protected:
 
 } // namespace
 
-TEST_F(HookTest, ComeInOrderParentsFirst)
+TEST_F(HookTest, RunInOrderParentsFirst)
 {
     SceneObject& root = New("root", nullptr, false);
     New("a", &root);
@@ -132,7 +132,7 @@ TEST_F(HookTest, AnErrorEndsOnlyItsOwnHook)
     EXPECT_THAT(TakeErrors(), ElementsAre("[Noted::OnFrame] broken"));
 }
 
-TEST_F(HookTest, DestroyedObjectsReadAsNoneOnlyAfterTheirLastHook)
+TEST_F(HookTest, RefsBecomeNullOnlyAfterTheObjectsLastHook)
 {
     SceneObject& object = New("x");
     Ref<Noted> noted = object.Get<Noted>();
@@ -159,14 +159,14 @@ TEST_F(HookTest, DestroyedObjectsReadAsNoneOnlyAfterTheirLastHook)
     EXPECT_THROW(noted->Owner(), NullReference);
 }
 
-TEST_F(HookTest, ObjectsThatNeverLivedGetNoDestroyHook)
+TEST_F(HookTest, ObjectsNeverActivatedGetNoDestroyHook)
 {
     SceneObject& object = New("x", nullptr, false);
     DestroyImmediate(&object);
     EXPECT_THAT(TakeCalls(), IsEmpty());
 }
 
-TEST_F(HookTest, WhatHangsBelowADyingObjectSharesItsFate)
+TEST_F(HookTest, ChildrenAddedDuringDestructionAreDestroyedToo)
 {
     SceneObject& dying = New("dying");
     SceneObject& late = New("late");
@@ -315,7 +315,7 @@ private:
 
 } // namespace
 
-TEST_F(HookTest, KeepTheirOrderWhateverHooksDoToEachOther)
+TEST_F(HookTest, KeepTheirOrderDespiteRandomChangesInsideHooks)
 {
     for (int round = 0; round < 20; ++round)
     {

@@ -24,7 +24,7 @@ public:
 
     Tracked* TwinOf(Tracked* original) const override
     {
-        const uint32_t place = original->LifeRecord()->CopyPlace;
+        const uint32_t place = original->GetControlBlock()->CopyPlace;
         return place < _twins.size() && _twins[place].Original == original ? _twins[place].Copy : nullptr;
     }
 
@@ -52,9 +52,9 @@ private:
         }
     };
 
-    void Note(const Tracked& original, Tracked& copy, const Type* type)
+    void AddTwin(const Tracked& original, Tracked& copy, const Type* type)
     {
-        original.LifeRecord()->CopyPlace = uint32_t(_twins.size());
+        original.GetControlBlock()->CopyPlace = uint32_t(_twins.size());
         _twins.push_back({&original, &copy, type});
     }
 
@@ -67,7 +67,7 @@ private:
 SceneObject& TreeCopy::CopyObject(const SceneObject& original)
 {
     auto& copy = *new SceneObject;
-    Note(original, copy, nullptr);
+    AddTwin(original, copy, nullptr);
     copy.SetName(original.Name());
     copy._tag = original._tag;
     copy._layer = original._layer;
@@ -81,7 +81,7 @@ SceneObject& TreeCopy::CopyObject(const SceneObject& original)
         twin._owner = &copy;
         twin._type = component->_type;
         copy._components.push_back(&twin);
-        Note(*component, twin, component->_type);
+        AddTwin(*component, twin, component->_type);
     }
     copy._children.reserve(original._children.size());
     for (const SceneObject* child : original._children)
@@ -113,7 +113,7 @@ SceneObject& SceneTree::CopyInactive(const SceneObject& original, SceneObject& p
     SceneObject& copy = TreeCopy(original).Root();
     copy._activeSelf = false;
     if (parent._layer != 0)
-        TakeLayer(copy, parent._layer);
+        InheritLayer(copy, parent._layer);
     copy.AttachTo(&parent, nullptr);
     return copy;
 }
@@ -125,19 +125,19 @@ SceneObject& SceneTree::Copy(const SceneObject& original, SceneObject* parent)
         parent->ThrowIfGone();
     SceneObject& copy = TreeCopy(original).Root();
     if (parent && parent->_layer != 0)
-        TakeLayer(copy, parent->_layer);
+        InheritLayer(copy, parent->_layer);
     copy.AttachTo(parent, parent ? nullptr : &Scenes::Active());
     return copy;
 }
 
 // Objects without a layer of their own take their parent's, so that the same cameras see them.
-void SceneTree::TakeLayer(SceneObject& object, int layer)
+void SceneTree::InheritLayer(SceneObject& object, int layer)
 {
     if (object._layer != 0)
         return;
     object._layer = layer;
     for (SceneObject* child : object._children)
-        TakeLayer(*child, layer);
+        InheritLayer(*child, layer);
 }
 
 SceneObject& Instantiate(const SceneObject& original, SceneObject* parent, bool keepWorld)

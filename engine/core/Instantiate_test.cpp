@@ -66,7 +66,7 @@ protected:
 
 } // namespace
 
-TEST_F(InstantiateTest, CopiesFieldsAndPointsInsideToTheCopy)
+TEST_F(InstantiateTest, CopiesFieldsAndRedirectsInnerReferences)
 {
     SceneObject& parent = SceneObject::New("parent");
     parent.SetLocalPosition({100, 0, 0});
@@ -94,7 +94,7 @@ TEST_F(InstantiateTest, CopiesFieldsAndPointsInsideToTheCopy)
     EXPECT_EQ(Template.GetInChildren<Entry>(true), Template.Get<Entry>());
 }
 
-TEST_F(InstantiateTest, APoolUsesItsCopiesAgain)
+TEST_F(InstantiateTest, PoolsReuseTheirCopies)
 {
     auto& pool = SceneObject::New("pool").Add<SpawnPool>();
     pool.Register({&Template, 1});

@@ -9,9 +9,9 @@ namespace engine
 namespace
 {
 
-struct ReadingEnded : FormatError
+struct ReadError : FormatError
 {
-    ReadingEnded(const Json& at, const std::string& what, bool atUnknownMember = false)
+    ReadError(const Json& at, const std::string& what, bool atUnknownMember = false)
         : FormatError(at.Line() > 0 ? fmt::format("line {}: {}", at.Line(), what) : what),
           AtUnknownMember(atUnknownMember)
     {
@@ -24,21 +24,20 @@ struct SaveReading : ReadContext
     explicit SaveReading(const JsonSerializer& serializer) : Settings(serializer) {}
     const JsonSerializer& Settings;
 
-    void Mistake(const Json& at, const std::string& what) override
+    void ReportError(const Json& at, const std::string& what) override
     {
         const std::string place = InClass && InField ? InClass->Name() + "." + InField->Name + ": " : "";
-        throw ReadingEnded(at, place + what);
+        throw ReadError(at, place + what);
     }
     void UnknownMember(const Json& value, const std::string& name, const Type& type) override
     {
         if (Settings.StopAtUnknownMember)
-            throw ReadingEnded(value, fmt::format("Could not find member '{}' on {}", name, type.Name()),
-                               true);
+            throw ReadError(value, fmt::format("Could not find member '{}' on {}", name, type.Name()), true);
     }
     void UnknownType(const Json& record, const std::string& name) override
     {
         if (!Settings.DropUnknownTypes)
-            throw ReadingEnded(record, fmt::format("there is no class \"{}\"", name));
+            throw ReadError(record, fmt::format("there is no class \"{}\"", name));
     }
 };
 
@@ -57,17 +56,17 @@ std::string JsonSerializer::Write(const void* value, const ValueType& kind, Data
     return text;
 }
 
-JsonReading JsonSerializer::Fill(void* value, const ValueType& kind, DataForm form,
-                                 std::string_view text) const
+JsonReadResult JsonSerializer::Fill(void* value, const ValueType& kind, DataForm form,
+                                    std::string_view text) const
 {
     const JsonParseResult parsed = ParseJson(text);
-    JsonReading reading = Fill(value, kind, form, parsed.Root);
+    JsonReadResult reading = Fill(value, kind, form, parsed.Root);
     if (parsed.Error)
         reading.Error = parsed.Error->Text();
     return reading;
 }
 
-JsonReading JsonSerializer::Fill(void* value, const ValueType& kind, DataForm form, const Json& json) const
+JsonReadResult JsonSerializer::Fill(void* value, const ValueType& kind, DataForm form, const Json& json) const
 {
     SaveReading context(*this);
     context.Form = form;
@@ -75,9 +74,9 @@ JsonReading JsonSerializer::Fill(void* value, const ValueType& kind, DataForm fo
     try
     {
         if (!kind.Read(json, value, context))
-            throw ReadingEnded(json, "expected " + kind.Name());
+            throw ReadError(json, "expected " + kind.Name());
     }
-    catch (const ReadingEnded& ended)
+    catch (const ReadError& ended)
     {
         return {ended.what(), ended.AtUnknownMember};
     }

@@ -10,7 +10,7 @@ namespace engine
 {
 
 // The result of reading. Without an error, everything was read.
-struct JsonReading
+struct JsonReadResult
 {
     std::string Error;
     bool AtUnknownMember = false; // it ended because of `StopAtUnknownMember`
@@ -37,12 +37,12 @@ public:
         return Write(&value, ValueTypeOf<T>(), DataForm::Save, style);
     }
     template <class T>
-    JsonReading Fill(T& value, std::string_view text) const
+    JsonReadResult Fill(T& value, std::string_view text) const
     {
         return Fill(&value, ValueTypeOf<T>(), DataForm::Save, text);
     }
     template <class T>
-    JsonReading FillFrom(const Json& json, T& value) const
+    JsonReadResult FillFrom(const Json& json, T& value) const
     {
         return Fill(&value, ValueTypeOf<T>(), DataForm::Save, json);
     }
@@ -54,7 +54,7 @@ public:
         return JsonSerializer().Write(&value, ValueTypeOf<T>(), DataForm::Plain, JsonStyle::Compact);
     }
     template <class T>
-    static JsonReading FillPlain(T& value, std::string_view text)
+    static JsonReadResult FillPlain(T& value, std::string_view text)
     {
         return JsonSerializer().Fill(&value, ValueTypeOf<T>(), DataForm::Plain, text);
     }
@@ -67,8 +67,8 @@ public:
 
 private:
     std::string Write(const void* value, const ValueType& kind, DataForm form, JsonStyle style) const;
-    JsonReading Fill(void* value, const ValueType& kind, DataForm form, std::string_view text) const;
-    JsonReading Fill(void* value, const ValueType& kind, DataForm form, const Json& json) const;
+    JsonReadResult Fill(void* value, const ValueType& kind, DataForm form, std::string_view text) const;
+    JsonReadResult Fill(void* value, const ValueType& kind, DataForm form, const Json& json) const;
 
     std::vector<Ref<JsonConverter>> _converters;
 };

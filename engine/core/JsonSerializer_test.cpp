@@ -75,7 +75,7 @@ protected:
     Store _store;
 };
 
-TEST_F(Saving, WritesWhatItReads)
+TEST_F(Saving, ReadsBackWhatItWrites)
 {
     _store.Items = {Make<SlotItem>(), Make<BoxInSlot>()};
     _store.Rates["b"] = 1;
@@ -91,7 +91,7 @@ TEST_F(Saving, WritesWhatItReads)
     EXPECT_EQ(_serializer.Write(copy), text);
 }
 
-TEST_F(Saving, WhatThePlayersClockShowedMovesWithHim)
+TEST_F(Saving, ConvertsLocalTimesToTheCurrentTimeZone)
 {
     struct Visit
     {
@@ -113,7 +113,7 @@ TEST_F(Saving, WhatThePlayersClockShowedMovesWithHim)
     Clocks::Use(std::make_unique<ManualClock>());
 }
 
-TEST_F(Saving, FillsWhatIsThere)
+TEST_F(Saving, MergesIntoExistingData)
 {
     _store.Items = {Make<SlotItem>()};
     _store.Rates["a"] = 1;
@@ -134,7 +134,7 @@ TEST_F(Saving, FillsWhatIsThere)
     EXPECT_EQ(_store.Seen, 0); // left out means 0
 }
 
-TEST_F(Saving, KeepsWhatStoodBeforeTheFault)
+TEST_F(Saving, KeepsWhatWasReadBeforeAnError)
 {
     struct
     {
@@ -162,7 +162,7 @@ TEST_F(Saving, KeepsWhatStoodBeforeTheFault)
     }
 }
 
-TEST_F(Saving, AnyDamageLeavesAStoreThatCanBeUsed)
+TEST_F(Saving, DamagedTextLeavesAUsableStore)
 {
     _store.Items = {Make<SlotItem>(), Make<BoxInSlot>()};
     _store.Best = Make<BoxInSlot>();
@@ -171,7 +171,7 @@ TEST_F(Saving, AnyDamageLeavesAStoreThatCanBeUsed)
     auto load = [&](const std::string& text)
     {
         Store store;
-        const JsonReading reading = _serializer.Fill(store, text);
+        const JsonReadResult reading = _serializer.Fill(store, text);
         for (const Ref<SlotItem>& item : store.Items)
             EXPECT_TRUE(item) << text;
         Json::Parse(_serializer.Write(store)); // throws if it can't be saved again
@@ -188,7 +188,7 @@ TEST_F(Saving, AnyDamageLeavesAStoreThatCanBeUsed)
     }
 }
 
-TEST_F(Saving, SwitchesMakeItStricter)
+TEST_F(Saving, OptionsRejectUnknownMembersAndTypes)
 {
     _serializer.StopAtUnknownMember = true;
     const auto stopped = _serializer.Fill(_store, R"({"name": "old", "removed": 1, "last": 2})");
@@ -201,7 +201,7 @@ TEST_F(Saving, SwitchesMakeItStricter)
     EXPECT_FALSE(_serializer.Fill(_store, R"({"items": [{"$type": "Ship"}]})").IsComplete());
 }
 
-TEST_F(Saving, TheFirstFittingConverterDecides)
+TEST_F(Saving, UsesTheFirstMatchingConverter)
 {
     class ByLevel : public JsonConverter
     {

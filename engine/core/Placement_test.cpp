@@ -19,7 +19,7 @@ protected:
 
 } // namespace
 
-TEST_F(PlacementTest, RectanglesHangOnTheirParentsByAnchors)
+TEST_F(PlacementTest, AnchorsPositionAndSizeRectangles)
 {
     SceneObject& panel = SceneObject::New("panel", nullptr, true);
     panel.SetSizeDelta({400, 200});
@@ -56,7 +56,7 @@ TEST_F(PlacementTest, RectanglesHangOnTheirParentsByAnchors)
     EXPECT_EQ(child.WorldCorners()[2], glm::vec3(300, -52, 0));
 }
 
-TEST_F(PlacementTest, WorldPlacementIsKeptOnRequestAndFollowsTheParents)
+TEST_F(PlacementTest, SetParentCanKeepTheWorldPlacement)
 {
     SceneObject& parent = SceneObject::New("parent");
     parent.SetLocalPosition({10, 0, 0});
@@ -83,7 +83,7 @@ TEST_F(PlacementTest, WorldPlacementIsKeptOnRequestAndFollowsTheParents)
     ExpectAt(child, {3, 1, 0});
 }
 
-TEST_F(PlacementTest, AScaleOfZeroGivesNoNonsense)
+TEST_F(PlacementTest, ZeroScaleNeverGivesInvalidPositions)
 {
     SceneObject& flat = SceneObject::New("flat");
     flat.SetLocalScale(0);
@@ -109,7 +109,7 @@ TEST_F(PlacementTest, AnglesComeBackAsTheyWereSet)
     }
 }
 
-TEST_F(PlacementTest, SiblingsKeepTheirOrder)
+TEST_F(PlacementTest, SiblingsCanBeReordered)
 {
     SceneObject& parent = SceneObject::New("parent");
     for (const char* name : {"a", "b", "c", "d"})

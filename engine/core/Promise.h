@@ -43,7 +43,7 @@ public:
             return;
         _value = std::move(value);
         Ref<Promise> self = this;
-        Tell(std::exchange(_listeners, {}), *_value);
+        Notify(std::exchange(_listeners, {}), *_value);
         _failListeners.clear();
     }
 
@@ -53,7 +53,7 @@ public:
             return;
         _error = std::move(error);
         Ref<Promise> self = this;
-        Tell(std::exchange(_failListeners, {}), *_error);
+        Notify(std::exchange(_failListeners, {}), *_error);
         _listeners.clear();
     }
 
@@ -62,7 +62,7 @@ public:
 
 private:
     template <class Listeners, class Result>
-    static void Tell(const Listeners& listeners, const Result& result)
+    static void Notify(const Listeners& listeners, const Result& result)
     {
         for (const auto& listener : listeners)
         {

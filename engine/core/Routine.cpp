@@ -17,15 +17,15 @@ constexpr double ClockTolerance = 1e-6; // seconds
 
 // Routines start and end all the time, so their memory is kept for reuse, by size. Not under a sanitizer.
 constexpr size_t SizeStep = 64;
-constexpr size_t LargestKept = 1024;
+constexpr size_t MaxPooledSize = 1024;
 
 struct Memory
 {
-    std::array<std::vector<void*>, LargestKept / SizeStep + 1> Free;
+    std::array<std::vector<void*>, MaxPooledSize / SizeStep + 1> Free;
     std::vector<std::coroutine_handle<>> Dropped;
 };
 
-Memory& TheMemory()
+Memory& GetMemory()
 {
     static auto& memory = *new Memory;
     return memory;
@@ -37,15 +37,16 @@ constexpr bool KeepsMemory = false;
 constexpr bool KeepsMemory = true;
 #endif
 
-RunStatic<bool> ToldAboutCutWaits{false};
+RunStatic<bool> HasWarnedAboutSkippedWait{false};
 
-void TellAboutCutWait(const Wait& wait)
+void WarnAboutSkippedWait(const Wait& wait)
 {
-    if (wait.What == Wait::Kind::NextFrame || wait.What == Wait::Kind::EndOfFrame || *ToldAboutCutWaits)
+    if (wait.What == Wait::Kind::NextFrame || wait.What == Wait::Kind::EndOfFrame ||
+        *HasWarnedAboutSkippedWait)
         return;
     if (wait.IsOver())
         return;
-    ToldAboutCutWaits = true;
+    HasWarnedAboutSkippedWait = true;
     log::Warning("[Routine] stepped by hand, it goes on before its wait for a time or condition is over");
 }
 
@@ -53,10 +54,10 @@ void TellAboutCutWait(const Wait& wait)
 
 void* detail::AllocateRoutine(size_t size)
 {
-    if (!KeepsMemory || size > LargestKept)
+    if (!KeepsMemory || size > MaxPooledSize)
         return ::operator new(size);
     const size_t steps = (size + SizeStep - 1) / SizeStep;
-    auto& free = TheMemory().Free[steps];
+    auto& free = GetMemory().Free[steps];
     if (free.empty())
         return ::operator new(steps* SizeStep);
     void* memory = free.back();
@@ -66,15 +67,15 @@ void* detail::AllocateRoutine(size_t size)
 
 void detail::FreeRoutine(void* memory, size_t size)
 {
-    if (!KeepsMemory || size > LargestKept)
+    if (!KeepsMemory || size > MaxPooledSize)
         ::operator delete(memory);
     else
-        TheMemory().Free[(size + SizeStep - 1) / SizeStep].push_back(memory);
+        GetMemory().Free[(size + SizeStep - 1) / SizeStep].push_back(memory);
 }
 
 bool detail::SweepRoutines()
 {
-    auto& dropped = TheMemory().Dropped;
+    auto& dropped = GetMemory().Dropped;
     if (dropped.empty())
         return false;
     for (size_t i = 0; i < dropped.size(); ++i)
@@ -101,7 +102,7 @@ bool Wait::IsOver() const
 Routine::~Routine()
 {
     if (_handle)
-        TheMemory().Dropped.push_back(_handle);
+        GetMemory().Dropped.push_back(_handle);
 }
 
 bool Routine::IsDone() const
@@ -137,7 +138,7 @@ void Routine::Advance(Handle handle)
         }
     }
     else if (!promise.Hosted && promise.Waiting)
-        TellAboutCutWait(promise.Current);
+        WarnAboutSkippedWait(promise.Current);
     promise.Waiting = false;
     handle.resume();
     promise.Running = false;

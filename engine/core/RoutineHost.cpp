@@ -19,7 +19,7 @@ struct RoutineHost::State
     bool HasEnded = false;
 };
 
-RoutineHost::State& RoutineHost::TheState()
+RoutineHost::State& RoutineHost::GetState()
 {
     static RunStatic<State> state;
     return *state;
@@ -28,7 +28,7 @@ RoutineHost::State& RoutineHost::TheState()
 // An id holds the place in the low half and a running number in the high one.
 HostedRoutine* RoutineHost::Find(uint64_t id)
 {
-    auto& all = TheState().All;
+    auto& all = GetState().All;
     const size_t place = uint32_t(id);
     return id != 0 && place < all.size() && all[place].Id == id ? &all[place] : nullptr;
 }
@@ -44,7 +44,7 @@ RoutineHandle RoutineHost::Start(Component& host, Routine routine)
     if (routine.IsDone())
         return {};
 
-    State& state = TheState();
+    State& state = GetState();
     if (state.Free.empty())
     {
         state.Free.push_back(uint32_t(state.All.size()));
@@ -70,10 +70,10 @@ void RoutineHost::Step(HostedRoutine& routine)
 {
     const uint64_t id = routine.Id;
     routine.LastFrame = Time::FrameCount();
-    bool goesOn = false;
+    bool isUnfinished = false;
     try
     {
-        goesOn = routine.Flow.Step();
+        isUnfinished = routine.Flow.Step();
     }
     catch (...)
     {
@@ -82,7 +82,7 @@ void RoutineHost::Step(HostedRoutine& routine)
     }
     if (routine.Id != id)
         return; // it stopped itself and ran on to its next wait
-    if (!goesOn)
+    if (!isUnfinished)
         return End(routine);
     routine.Current = routine.Flow.LastWait();
     routine.Kind = routine.Current->What;
@@ -98,7 +98,7 @@ void RoutineHost::End(HostedRoutine& routine)
 
     routine.Id = 0;
     routine.Flow = Routine();
-    TheState().HasEnded = true;
+    GetState().HasEnded = true;
 }
 
 void RoutineHost::Stop(uint64_t id)
@@ -144,7 +144,7 @@ bool RoutineHost::IsDue(HostedRoutine& routine)
 
 void RoutineHost::RunFrame()
 {
-    State& state = TheState();
+    State& state = GetState();
     const int64_t frame = Time::FrameCount();
     for (size_t i = 0, count = state.Order.size(); i < count; ++i)
     {
@@ -157,7 +157,7 @@ void RoutineHost::RunFrame()
 
 void RoutineHost::RunEndOfFrame()
 {
-    State& state = TheState();
+    State& state = GetState();
     const uint64_t pass = ++state.EndOfFrames;
     for (size_t i = 0; i < state.Order.size(); ++i) // those started during the pass run too
     {
@@ -173,7 +173,7 @@ void RoutineHost::RunEndOfFrame()
 // No routine is running now, so the places of those that ended can be reused.
 void RoutineHost::DropEnded()
 {
-    State& state = TheState();
+    State& state = GetState();
     if (!std::exchange(state.HasEnded, false))
         return;
     std::erase_if(state.Order,

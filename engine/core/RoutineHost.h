@@ -39,7 +39,7 @@ public:
 
 private:
     struct State;
-    static State& TheState();
+    static State& GetState();
 
     static HostedRoutine* Find(uint64_t id);
     static bool IsDue(HostedRoutine& routine);

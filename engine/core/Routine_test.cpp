@@ -81,7 +81,7 @@ protected:
 
 } // namespace
 
-TEST_F(RoutineTest, RunsItsFirstSegmentInsideTheCallThenOneAFrame)
+TEST_F(RoutineTest, RunsItsFirstStepAtOnceAndOneMorePerFrame)
 {
     RoutineHandle handle = It.Start(It.Outer());
     EXPECT_THAT(Take(), ElementsAre("a1"));
@@ -120,7 +120,7 @@ TEST_F(RoutineTest, WaitsAreHonoured)
     EXPECT_THAT(Take(), ElementsAre("scaled"));
 }
 
-TEST_F(RoutineTest, TheEndOfFrameComesAfterDrawingAndOnceAPass)
+TEST_F(RoutineTest, EndOfFrameResumesOnceAfterDrawing)
 {
     Runtime::OnStep(FrameStep::Draw, [] { Note("draw"); });
     struct Saver : Component
@@ -148,7 +148,7 @@ TEST_F(RoutineTest, TheEndOfFrameComesAfterDrawingAndOnceAPass)
     EXPECT_THAT(Take(), ElementsAre("draw", "save", "started in the pass"));
 }
 
-TEST_F(RoutineTest, EndsWithItsObjectButNotWithTheEnabledFlag)
+TEST_F(RoutineTest, StopsIfDeactivatedButNotIfDisabled)
 {
     It.Start(It.Endless());
     It.SetEnabled(false);
@@ -189,7 +189,7 @@ TEST_F(RoutineTest, ErrorsReachTheOuterRoutineElseTheLog)
     EXPECT_THAT(Take(), ElementsAre("went on"));
 }
 
-TEST_F(RoutineTest, SteppedByHandItGoesOnWhateverItWaitsFor)
+TEST_F(RoutineTest, ManualStepsIgnoreItsWaits)
 {
     Routine routine = It.Wait(Seconds(100), "went on");
     EXPECT_TRUE(routine.Step());

@@ -21,7 +21,7 @@ std::vector<StaticEntry>& Entries()
 
 } // namespace
 
-void detail::OnReset(void* owner, void (*reset)(void*))
+void detail::RegisterForReset(void* owner, void (*reset)(void*))
 {
     Entries().push_back({owner, reset});
 }

@@ -9,7 +9,7 @@ namespace engine
 namespace detail
 {
 // Adds a value to the list that `ResetRunStatics` resets, newest first.
-void OnReset(void* owner, void (*reset)(void*));
+void RegisterForReset(void* owner, void (*reset)(void*));
 } // namespace detail
 
 // Resets every run-wide value to its initial state. Each test begins with this.
@@ -35,10 +35,10 @@ public:
     }
 
 private:
-    struct Nothing
+    struct Empty
     {
     };
-    using Start = std::conditional_t<std::is_trivially_copyable_v<T>, T, Nothing>;
+    using Start = std::conditional_t<std::is_trivially_copyable_v<T>, T, Empty>;
 
     T& Value()
     {
@@ -48,12 +48,13 @@ private:
                 _value = new T(_start);
             else
                 _value = new T();
-            detail::OnReset(this,
-                            [](void* self)
-                            {
-                                auto* value = std::exchange(static_cast<RunStatic*>(self)->_value, nullptr);
-                                delete value;
-                            });
+            detail::RegisterForReset(this,
+                                     [](void* self)
+                                     {
+                                         auto* value =
+                                             std::exchange(static_cast<RunStatic*>(self)->_value, nullptr);
+                                         delete value;
+                                     });
         }
         return *_value;
     }

@@ -29,10 +29,10 @@ void Run(FrameStep step);
 void Runtime::Frame()
 {
     if (IsPaused())
-        return ListenToDevice();
+        return PollDevice();
 
     Clocks::BeginFrame();
-    TakeInbox();
+    ProcessInbox();
     FrameLists& components = FrameLists::Instance();
     components.RunStarts();
     while (Clocks::NextFixedStep())
@@ -149,7 +149,7 @@ void SavePreferences()
 // Frees what is left of a run.
 void Clear()
 {
-    Scenes::Abandon();
+    Scenes::DestroyWithoutHooks();
     {
         std::lock_guard lock(Program().PostLock);
         Program().Posted.clear();
@@ -169,7 +169,7 @@ void Runtime::Start(Options options)
     Clocks::Use(std::move(options.Clock));
     files::SetDataFolder(std::move(options.DataFolder));
     random::Seed(options.Seed);
-    random::SeedNewOnes(options.Seed);
+    random::SeedNewGenerators(options.Seed);
     TheRun->ContentFolder = std::move(options.ContentFolder);
     TheRun->WaitsForFiles = options.WaitForFiles;
     TheRun->Playing = true;
@@ -206,7 +206,7 @@ bool Runtime::IsPlaying()
 
 // ---- Parts of a frame -------------------------------------------------------------------------------
 
-void Runtime::TakeInbox()
+void Runtime::ProcessInbox()
 {
     TheRun->InFrame = true;
     Run(FrameStep::Inbox);
@@ -227,7 +227,7 @@ void Runtime::Sweep()
     Hooks::Sweep();
 }
 
-void Runtime::ListenToDevice()
+void Runtime::PollDevice()
 {
     TheRun->InFrame = true;
     Run(FrameStep::Inbox);
@@ -296,7 +296,7 @@ namespace
 {
 
 // Delivers at once between frames, otherwise when the frame has ended.
-void Tell(AppEvent event, void (*deliver)())
+void QueueAppEvent(AppEvent event, void (*deliver)())
 {
     TheRun->Events.push_back(event);
     if (!TheRun->InFrame)
@@ -307,14 +307,14 @@ void Tell(AppEvent event, void (*deliver)())
 
 void Runtime::SetFocus(bool focused)
 {
-    Tell({AppEvent::Kind::Focus, focused}, DeliverAppEvents);
+    QueueAppEvent({AppEvent::Kind::Focus, focused}, DeliverAppEvents);
 }
 
 void Runtime::SetPaused(bool paused)
 {
     // A web page may have closed while the game is off the screen: then the game stays paused.
     const bool isOutOfSight = !TheRun->OnScreen && !TheRun->RunsInBackground;
-    Tell({AppEvent::Kind::Pause, paused || isOutOfSight}, DeliverAppEvents);
+    QueueAppEvent({AppEvent::Kind::Pause, paused || isOutOfSight}, DeliverAppEvents);
 }
 
 bool Runtime::IsPaused()
@@ -343,7 +343,7 @@ bool Runtime::RunsInBackground()
 
 void Runtime::LowMemory()
 {
-    Tell({AppEvent::Kind::LowMemory}, DeliverAppEvents);
+    QueueAppEvent({AppEvent::Kind::LowMemory}, DeliverAppEvents);
 }
 
 void Runtime::RequestQuit()

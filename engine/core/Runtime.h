@@ -19,7 +19,7 @@ enum class FrameStep
     Pointer, // pointer and UI events
     Tweens,  // tweens, then animators and clip players
     LateTweens,
-    BeforeSweep, // before each sweep, while destroyed objects can still be told
+    BeforeSweep, // before each sweep, while destroyed objects can still receive events
     Layout,
     Draw,
     Count
@@ -81,10 +81,10 @@ public:
     static bool WaitsForFiles();
 
 private:
-    static void TakeInbox();
+    static void ProcessInbox();
     static void EndFrame();
     static void Sweep();
-    static void ListenToDevice();
+    static void PollDevice();
     static void DeliverAppEvents();
 };
 

@@ -80,7 +80,7 @@ private:
 
 } // namespace
 
-TEST_F(RuntimeTest, AFrameHasOneOrder)
+TEST_F(RuntimeTest, FrameStepsRunInAFixedOrder)
 {
     const char* names[] = {"inbox", "pointer", "tweens", "late tweens", "before sweep", "layout", "draw"};
     for (int step = 0; step < int(FrameStep::Count); ++step)
@@ -93,7 +93,7 @@ TEST_F(RuntimeTest, AFrameHasOneOrder)
                                     "draw", "before sweep"));
 }
 
-TEST_F(RuntimeTest, ScenesComeToLifeAtOnePointOfAFrameAndGoInASweep)
+TEST_F(RuntimeTest, ScenesActivateAndUnloadAtFixedPointsOfAFrame)
 {
     SetSceneSource([](const std::string& name)
                    { return name == "Two" ? std::make_unique<TwoObjects>() : nullptr; });
@@ -123,7 +123,7 @@ TEST_F(RuntimeTest, ScenesComeToLifeAtOnePointOfAFrameAndGoInASweep)
     SetSceneSource({});
 }
 
-TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
+TEST_F(RuntimeTest, ChangesMadeByPauseAndQuitHandlersAreSaved)
 {
     auto& saver = SceneObject::New("saver").Add<Saver>();
     Runtime::OnPause().Add(
@@ -159,7 +159,7 @@ TEST_F(RuntimeTest, WhatHandlersOfPauseAndQuitChangeIsStillSaved)
     EXPECT_THAT(Take(), ElementsAre("pause", "saved", "quit", "saved"));
 }
 
-TEST_F(RuntimeTest, WhoeverLeavesWhileTheGameStartsFindsItPaused)
+TEST_F(RuntimeTest, PausesAfterStartingIfThePlayerHasLeft)
 {
     Runtime::SetRunInBackground(true); // while it starts
     Runtime::SetOnScreen(false);
@@ -172,7 +172,7 @@ TEST_F(RuntimeTest, WhoeverLeavesWhileTheGameStartsFindsItPaused)
     EXPECT_FALSE(Runtime::IsPaused());
 }
 
-TEST_F(RuntimeTest, PreferencesReachTheDiskWhenTheGameIsLeft)
+TEST_F(RuntimeTest, PreferencesAreSavedOnPauseAndQuit)
 {
     const auto onDisk = [this]
     {
@@ -193,7 +193,7 @@ TEST_F(RuntimeTest, PreferencesReachTheDiskWhenTheGameIsLeft)
     EXPECT_EQ(onDisk(), 60);
 }
 
-TEST_F(RuntimeTest, AStallCountsInFullOnlyInTheUnscaledClocks)
+TEST_F(RuntimeTest, LongFramesAreCappedExceptInUnscaledTime)
 {
     Frame(10);
     EXPECT_FLOAT_EQ(Time::UnscaledDeltaTime(), 10);
@@ -204,7 +204,7 @@ TEST_F(RuntimeTest, AStallCountsInFullOnlyInTheUnscaledClocks)
     EXPECT_NEAR(Time::Now(), 1.0 / 3, 1e-6);
 }
 
-TEST_F(RuntimeTest, CallbacksOfOtherThreadsRunInOrderOnTheMainThread)
+TEST_F(RuntimeTest, CallbacksFromOtherThreadsRunInOrderOnTheMainThread)
 {
     std::thread worker(
         []

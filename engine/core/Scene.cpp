@@ -33,7 +33,7 @@ struct SceneList
 };
 RunStatic<SceneList> TheScenes;
 
-SceneSource& TheSceneSource()
+SceneSource& GetSceneSource()
 {
     static auto& source = *new SceneSource(&OpenSceneFile);
     return source;
@@ -88,7 +88,7 @@ SceneObject* FindActive(const F& matches)
 
 void SetSceneSource(SceneSource source)
 {
-    TheSceneSource() = source ? std::move(source) : SceneSource(&OpenSceneFile);
+    GetSceneSource() = source ? std::move(source) : SceneSource(&OpenSceneFile);
 }
 
 // ---- Loading ----------------------------------------------------------------------------------------
@@ -96,7 +96,7 @@ void SetSceneSource(SceneSource source)
 Ref<SceneOperation> Scenes::Load(const std::string& name, LoadPriority priority)
 {
     auto operation = Make<SceneOperation>();
-    auto builder = TheSceneSource() ? TheSceneSource()(name) : nullptr;
+    auto builder = GetSceneSource() ? GetSceneSource()(name) : nullptr;
     if (!builder)
     {
         log::Error("[Scenes] there is no scene \"{}\"", name);
@@ -127,7 +127,7 @@ void Scenes::AdvanceLoading()
         operation->_progress = 1;
         operation->_done = true;
         TheScenes->Loaded.push_back(scene);
-        Hooks::BringToLife(*scene);
+        Hooks::Activate(*scene);
     }
     std::erase_if(loading, [](const SceneLoading& one) { return one.Operation->IsDone(); });
 }
@@ -197,19 +197,19 @@ void Scenes::DestroyAll()
         DestroyImmediate(Persistent()._roots.front());
 }
 
-void Scenes::Abandon()
+void Scenes::DestroyWithoutHooks()
 {
-    auto abandon = [](std::vector<SceneObject*>& roots)
+    auto destroy = [](std::vector<SceneObject*>& roots)
     {
         for (SceneObject* root : std::exchange(roots, {}))
-            Hooks::Abandon(*root);
+            Hooks::DestroyWithoutHooks(*root);
     };
     for (const SceneLoading& loading : TheScenes->LoadingNow)
-        abandon(loading.Target->_roots);
+        destroy(loading.Target->_roots);
     for (const Ref<Scene>& scene : TheScenes->Loaded)
-        abandon(scene->_roots);
-    abandon(Persistent()._roots);
-    abandon(TheScenes->Templates);
+        destroy(scene->_roots);
+    destroy(Persistent()._roots);
+    destroy(TheScenes->Templates);
 }
 
 // ---- Look-ups ---------------------------------------------------------------------------------------

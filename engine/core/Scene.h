@@ -85,7 +85,7 @@ public:
     // As when the player quits: destroys every scene, with all hooks, and the persistent objects last.
     static void DestroyAll();
     // At the end of a run: frees all objects and templates that are left. No hook runs.
-    static void Abandon();
+    static void DestroyWithoutHooks();
 };
 
 // Makes a deep copy of a template or a live object: objects, components and stored fields. References within

@@ -40,8 +40,8 @@ void SceneObject::AttachTo(SceneObject* parent, Scene* scene)
     else if (scene)
         scene->_roots.push_back(this);
     if (parent && parent->_template != _template)
-        TakeOverTemplateFlag();
-    TellParent();
+        InheritTemplateFlag();
+    NotifyParent();
 }
 
 void SceneObject::Detach()
@@ -52,14 +52,14 @@ void SceneObject::Detach()
         std::erase(_scene->_roots, this);
 }
 
-void SceneObject::TakeOverTemplateFlag()
+void SceneObject::InheritTemplateFlag()
 {
     _template = _parent->_template;
     for (SceneObject* child : _children)
-        child->TakeOverTemplateFlag();
+        child->InheritTemplateFlag();
 }
 
-void SceneObject::TellParent() const
+void SceneObject::NotifyParent() const
 {
     if (_parent && ThePresenceHooks.ChildrenChanged)
         ThePresenceHooks.ChildrenChanged(*_parent);
@@ -83,7 +83,7 @@ void SceneObject::SetParent(SceneObject* parent, bool keepWorld)
 
     Scene* scene = GetScene();
     Detach();
-    TellParent();
+    NotifyParent();
     AttachTo(parent, scene);
     if (keepWorld)
     {
@@ -125,7 +125,7 @@ void SceneObject::SetSiblingIndex(int index)
         std::rotate(first + from, first + from + 1, first + to + 1);
     else
         std::rotate(first + to, first + from, first + from + 1);
-    TellParent();
+    NotifyParent();
 }
 
 void SceneObject::SetAsLastSibling()
@@ -182,7 +182,7 @@ void SceneObject::SetActive(bool active)
     if (active == _activeSelf)
         return;
     _activeSelf = active;
-    TellParent();
+    NotifyParent();
     Hooks::UpdateActivity(*this);
 }
 
@@ -193,7 +193,7 @@ void SceneObject::SetLayer(int layer)
     if (layer == _layer)
         return;
     _layer = layer;
-    TellParent();
+    NotifyParent();
 }
 
 void SceneObject::KeepAcrossSceneLoads()
@@ -229,25 +229,25 @@ namespace
 
 // `dynamic_cast` is slow and needed all the time, but between two given classes the offset is
 // always the same.
-struct KnownCast
+struct CachedCast
 {
     const Type* From = nullptr;
     const Type* To = nullptr;
     ptrdiff_t Distance = 0;
     bool Works = false;
 };
-constexpr size_t KnownCasts = 1024; // a power of two
+constexpr size_t CastCacheSize = 1024; // a power of two
 
-KnownCast& CastBetween(const Type& from, const Type& to)
+CachedCast& CastBetween(const Type& from, const Type& to)
 {
-    static KnownCast known[KnownCasts];
+    static CachedCast known[CastCacheSize];
     const size_t hash = (reinterpret_cast<size_t>(&from) >> 4) * 31 + (reinterpret_cast<size_t>(&to) >> 4);
-    return known[(hash ^ (hash >> 10)) % KnownCasts];
+    return known[(hash ^ (hash >> 10)) % CastCacheSize];
 }
 
 void* CastComponent(Component& component, const Type& from, const Type& to, void* (*cast)(Component&))
 {
-    KnownCast& known = CastBetween(from, to);
+    CachedCast& known = CastBetween(from, to);
     if (known.From != &from || known.To != &to)
     {
         auto* result = static_cast<char*>(cast(component));

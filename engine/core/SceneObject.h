@@ -225,9 +225,9 @@ private:
 
     void AttachTo(SceneObject* parent, Scene* scene);
     void Detach();
-    void TakeOverTemplateFlag();
+    void InheritTemplateFlag();
     bool CountsAsActive() const { return _template ? _activeSelf : _active; }
-    void TellParent() const; // that its children changed
+    void NotifyParent() const; // that its children changed
     void ThrowIfGone() const;
 
     void ComputeWorld() const;

@@ -26,7 +26,7 @@ public:
     static SceneObject& CopyInactive(const SceneObject& original, SceneObject& parent);
     // Copies position, size, rotation and scale.
     static void CopyPlacement(const SceneObject& from, SceneObject& to);
-    static void TakeLayer(SceneObject& object, int layer);
+    static void InheritLayer(SceneObject& object, int layer);
 };
 
 // Prepares one scene, a few objects a frame.

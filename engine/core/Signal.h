@@ -55,7 +55,7 @@ public:
 
     void Remove(const Listener& listener)
     {
-        if (!Holds(listener))
+        if (!Contains(listener))
             return;
         std::erase_if(Writable(), [&](const Entry& entry) { return entry.Call == listener; });
     }
@@ -66,7 +66,7 @@ public:
         _baseListeners.clear();
     }
 
-    bool Holds(const Listener& listener) const
+    bool Contains(const Listener& listener) const
     {
         return _entries && std::ranges::any_of(*_entries, [&](const Entry& e) { return e.Call == listener; });
     }
@@ -104,7 +104,7 @@ private:
 
     void Insert(Listener listener, bool once)
     {
-        if (listener.IsEmpty() || Holds(listener))
+        if (listener.IsEmpty() || Contains(listener))
             return;
         Entries& entries = Writable();
         if (entries.size() == entries.capacity()) // else a signal that is never sent keeps dead ones

@@ -9,7 +9,7 @@ namespace engine
 namespace
 {
 
-void Tell(const SceneObject& object, void (ISpawnable::*hook)())
+void CallHook(const SceneObject& object, void (ISpawnable::*hook)())
 {
     for (ISpawnable* one : object.GetAllInChildren<ISpawnable>(true))
     {
@@ -36,44 +36,44 @@ void SpawnPool::Describe(TypeBuilder<SpawnPool>& type)
     type.Base<Component>().Field("group", &SpawnPool::_group);
 }
 
-size_t SpawnPool::ShelfOf(const SceneObject& original)
+size_t SpawnPool::BucketOf(const SceneObject& original)
 {
-    size_t shelf = 0;
-    while (shelf < _shelves.size() && _shelves[shelf].Template.Get() != &original)
-        ++shelf;
-    if (shelf == _shelves.size())
-        _shelves.push_back({const_cast<SceneObject*>(&original), {}});
-    return shelf;
+    size_t bucket = 0;
+    while (bucket < _buckets.size() && _buckets[bucket].Template.Get() != &original)
+        ++bucket;
+    if (bucket == _buckets.size())
+        _buckets.push_back({const_cast<SceneObject*>(&original), {}});
+    return bucket;
 }
 
-SceneObject& SpawnPool::MakeCopy(size_t shelf)
+SceneObject& SpawnPool::MakeCopy(size_t bucket)
 {
-    SceneObject& copy = SceneTree::CopyInactive(*_shelves[shelf].Template, Group());
-    _copies[copy.InstanceId()] = {shelf, false};
+    SceneObject& copy = SceneTree::CopyInactive(*_buckets[bucket].Template, Group());
+    _copies[copy.InstanceId()] = {bucket, false};
     return copy;
 }
 
 void SpawnPool::Register(const SpawnSettings& settings)
 {
-    const size_t shelf = ShelfOf(*settings.Template);
-    while (int(_shelves[shelf].Parked.size()) < settings.Preload)
-        _shelves[shelf].Parked.push_back(&MakeCopy(shelf));
+    const size_t bucket = BucketOf(*settings.Template);
+    while (int(_buckets[bucket].Parked.size()) < settings.Preload)
+        _buckets[bucket].Parked.push_back(&MakeCopy(bucket));
 }
 
 SceneObject& SpawnPool::Spawn(const SceneObject& original, SceneObject* parent)
 {
-    const size_t shelf = ShelfOf(original);
+    const size_t bucket = BucketOf(original);
     SceneObject* object = nullptr;
-    for (auto& parked = _shelves[shelf].Parked; !object && !parked.empty(); parked.pop_back())
+    for (auto& parked = _buckets[bucket].Parked; !object && !parked.empty(); parked.pop_back())
         object = parked.back(); // null if the game destroyed it
     if (!object)
-        object = &MakeCopy(shelf);
+        object = &MakeCopy(bucket);
 
     _copies[object->InstanceId()].IsSpawned = true;
     object->SetParent(parent, false);
     SceneTree::CopyPlacement(original, *object);
     object->SetActive(true);
-    Tell(*object, &ISpawnable::OnSpawned);
+    CallHook(*object, &ISpawnable::OnSpawned);
     return *object;
 }
 
@@ -88,20 +88,20 @@ void SpawnPool::Despawn(SceneObject& object)
     }
     if (!std::exchange(copy->second.IsSpawned, false))
         return;
-    const size_t shelf = copy->second.Shelf;
-    Tell(object, &ISpawnable::OnDespawned);
+    const size_t bucket = copy->second.Bucket;
+    CallHook(object, &ISpawnable::OnDespawned);
     object.SetActive(false);
-    Tell(object, &ISpawnable::OnParked);
+    CallHook(object, &ISpawnable::OnParked);
     object.SetParent(&Group(), false);
-    _shelves[shelf].Parked.push_back(&object);
+    _buckets[bucket].Parked.push_back(&object);
 }
 
 std::vector<SceneObject*> SpawnPool::Templates() const
 {
     std::vector<SceneObject*> templates;
-    for (const Shelf& shelf : _shelves)
-        if (shelf.Template)
-            templates.push_back(shelf.Template);
+    for (const Bucket& bucket : _buckets)
+        if (bucket.Template)
+            templates.push_back(bucket.Template);
     return templates;
 }
 

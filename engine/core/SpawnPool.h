@@ -47,28 +47,28 @@ public:
     void Despawn(SceneObject& object);
     bool Owns(const SceneObject& object) const { return _copies.contains(object.InstanceId()); }
 
-    // Makes the copies that the settings ask for in advance.
+    // Makes in advance as many copies as the settings ask for.
     void Register(const SpawnSettings& settings);
     std::vector<SceneObject*> Templates() const; // in the order of their first use
 
 private:
-    struct Shelf
+    struct Bucket
     {
         Ref<SceneObject> Template;
         std::vector<Ref<SceneObject>> Parked;
     };
     struct Copy
     {
-        size_t Shelf;
+        size_t Bucket;
         bool IsSpawned;
     };
 
-    size_t ShelfOf(const SceneObject& original);
-    SceneObject& MakeCopy(size_t shelf);
+    size_t BucketOf(const SceneObject& original);
+    SceneObject& MakeCopy(size_t bucket);
     SceneObject& Group() const { return _group ? *_group : Owner(); }
 
     Ref<SceneObject> _group; // null: the pool's own object
-    std::vector<Shelf> _shelves;
+    std::vector<Bucket> _buckets;
     std::unordered_map<int, Copy> _copies; // by instance id
 };
 

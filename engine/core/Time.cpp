@@ -13,9 +13,9 @@ namespace engine
 namespace
 {
 
-constexpr double FixedStep = 0.02;               // scaled seconds
-constexpr double LongestScaledFrame = 1.0 / 3.0; // seconds; a stall must not throw cars off the road
-constexpr double Rounding = 1e-6;                // seconds
+constexpr double FixedStep = 0.02;                   // scaled seconds
+constexpr double MaxScaledFrameDuration = 1.0 / 3.0; // seconds; a stall must not throw cars off the road
+constexpr double RoundingTolerance = 1e-6;           // seconds
 constexpr int64_t TicksPerSecond = 10'000'000;
 
 class SystemClock : public IClock
@@ -83,7 +83,7 @@ void Clocks::BeginFrame()
     const double now = std::max(Time::RealtimeSinceStartup(), state.UnscaledNow);
     state.UnscaledDelta = now - state.UnscaledNow;
     state.UnscaledNow = now;
-    state.Delta = std::min(state.UnscaledDelta, LongestScaledFrame) * double(state.Scale);
+    state.Delta = std::min(state.UnscaledDelta, MaxScaledFrameDuration) * double(state.Scale);
     state.Now += state.Delta;
     ++state.Frames;
 }
@@ -91,7 +91,7 @@ void Clocks::BeginFrame()
 bool Clocks::NextFixedStep()
 {
     ClockState& state = *TheClock;
-    if (state.FixedNow + FixedStep > state.Now + Rounding)
+    if (state.FixedNow + FixedStep > state.Now + RoundingTolerance)
         return false;
     state.FixedNow += FixedStep;
     return true;

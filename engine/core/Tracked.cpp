@@ -12,19 +12,19 @@ namespace
 // Never destroyed, as references in other statics may be released later.
 struct Pool
 {
-    std::vector<detail::Life*> Free;
-    std::vector<detail::Life*> Queue;
+    std::vector<detail::ControlBlock*> Free;
+    std::vector<detail::ControlBlock*> Queue;
 };
 
-Pool& ThePool()
+Pool& GetPool()
 {
     static Pool& pool = *new Pool;
     return pool;
 }
 
-bool IsUnused(const detail::Life& life)
+bool IsUnused(const detail::ControlBlock& block)
 {
-    return life.Keepers == 0 && (life.Gone || life.Owners == 0);
+    return block.Keepers == 0 && (block.Gone || block.Owners == 0);
 }
 
 } // namespace
@@ -32,59 +32,59 @@ bool IsUnused(const detail::Life& life)
 namespace detail
 {
 
-Life* NewLife(Tracked* object)
+ControlBlock* NewControlBlock(Tracked* object)
 {
-    auto& free = ThePool().Free;
-    Life* life = nullptr;
+    auto& free = GetPool().Free;
+    ControlBlock* block = nullptr;
     if (free.empty())
-        life = new Life;
+        block = new ControlBlock;
     else
     {
-        life = free.back();
+        block = free.back();
         free.pop_back();
-        *life = Life();
+        *block = ControlBlock();
     }
-    life->Object = object;
-    return life;
+    block->Object = object;
+    return block;
 }
 
-void FreeLife(Life* life)
+void FreeControlBlock(ControlBlock* block)
 {
-    ThePool().Free.push_back(life);
+    GetPool().Free.push_back(block);
 }
 
-void QueueForSweep(Life* life)
+void QueueForSweep(ControlBlock* block)
 {
-    if (life->Queued || !life->Object)
+    if (block->Queued || !block->Object)
         return;
-    life->Queued = true;
-    Watch(life);
-    ThePool().Queue.push_back(life);
+    block->Queued = true;
+    Watch(block);
+    GetPool().Queue.push_back(block);
 }
 
 } // namespace detail
 
 Tracked::~Tracked()
 {
-    _life->Gone = true;
-    _life->Object = nullptr;
-    if (_life->Watchers == 0)
-        detail::FreeLife(_life);
+    _block->Gone = true;
+    _block->Object = nullptr;
+    if (_block->Watchers == 0)
+        detail::FreeControlBlock(_block);
 }
 
 void SweepMemory()
 {
     // Deleting an object or a routine releases what it held, which may join the queue in turn.
-    auto& queue = ThePool().Queue;
+    auto& queue = GetPool().Queue;
     while (detail::SweepRoutines() || !queue.empty())
     {
         for (size_t i = 0; i < queue.size(); ++i)
         {
-            detail::Life* life = queue[i];
-            life->Queued = false;
-            if (life->Object && IsUnused(*life))
-                delete life->Object;
-            detail::Unwatch(life);
+            detail::ControlBlock* block = queue[i];
+            block->Queued = false;
+            if (block->Object && IsUnused(*block))
+                delete block->Object;
+            detail::Unwatch(block);
         }
         queue.clear();
     }

@@ -26,7 +26,7 @@ namespace detail
 {
 
 // Outlives its object, so that a reference can always ask whether the object is still there.
-struct Life
+struct ControlBlock
 {
     Tracked* Object = nullptr;
     uint32_t Watchers = 0;  // references of any kind that still use this record
@@ -38,37 +38,37 @@ struct Life
     bool Queued = false;    // waits for the sweep
 };
 
-Life* NewLife(Tracked* object);
-void FreeLife(Life* life);
-void QueueForSweep(Life* life);
+ControlBlock* NewControlBlock(Tracked* object);
+void FreeControlBlock(ControlBlock* block);
+void QueueForSweep(ControlBlock* block);
 
-inline void Watch(Life* life)
+inline void Watch(ControlBlock* block)
 {
-    if (life)
-        ++life->Watchers;
+    if (block)
+        ++block->Watchers;
 }
 
-inline void Unwatch(Life* life)
+inline void Unwatch(ControlBlock* block)
 {
-    if (life && --life->Watchers == 0 && !life->Object)
-        FreeLife(life);
+    if (block && --block->Watchers == 0 && !block->Object)
+        FreeControlBlock(block);
 }
 
-inline void Own(Life* life)
+inline void Own(ControlBlock* block)
 {
-    if (!life)
+    if (!block)
         return;
-    ++life->Watchers;
-    ++life->Owners;
+    ++block->Watchers;
+    ++block->Owners;
 }
 
-inline void Disown(Life* life)
+inline void Disown(ControlBlock* block)
 {
-    if (!life)
+    if (!block)
         return;
-    if (--life->Owners == 0 && life->Counted && life->Object)
-        QueueForSweep(life);
-    Unwatch(life);
+    if (--block->Owners == 0 && block->Counted && block->Object)
+        QueueForSweep(block);
+    Unwatch(block);
 }
 
 } // namespace detail
@@ -80,39 +80,39 @@ public:
     virtual ~Tracked();
 
     // True from the moment references to it are null.
-    bool IsGone() const { return _life->Gone; }
+    bool IsGone() const { return _block->Gone; }
 
-    detail::Life* LifeRecord() const { return _life; }
+    detail::ControlBlock* GetControlBlock() const { return _block; }
 
 protected:
-    Tracked() : _life(detail::NewLife(this)) {}
+    Tracked() : _block(detail::NewControlBlock(this)) {}
     Tracked(const Tracked&) : Tracked() {}
     Tracked& operator=(const Tracked&) { return *this; }
 
     // Makes all references to it null, while its memory stays until the sweep.
-    void MarkGone() { _life->Gone = true; }
+    void MarkGone() { _block->Gone = true; }
 
 private:
-    detail::Life* _life;
+    detail::ControlBlock* _block;
 };
 
 namespace detail
 {
 
 template <class T>
-Life* LifeOf(T* object)
+ControlBlock* ControlBlockOf(T* object)
 {
     if (!object)
         return nullptr;
     if constexpr (std::is_base_of_v<Tracked, std::remove_cv_t<T>>)
-        return static_cast<const Tracked*>(object)->LifeRecord();
+        return static_cast<const Tracked*>(object)->GetControlBlock();
     else
     {
         // An interface: the object behind it must be tracked.
         auto* tracked = dynamic_cast<const Tracked*>(object);
         if (!tracked)
             throw ArgumentError("Only a Tracked object can be referred to");
-        return tracked->LifeRecord();
+        return tracked->GetControlBlock();
     }
 }
 
@@ -128,10 +128,10 @@ public:
 
     Ref() = default;
     Ref(std::nullptr_t) {}
-    Ref(T* object) : _object(object), _life(detail::LifeOf(object)) { detail::Own(_life); }
-    Ref(const Ref& other) : _object(other._object), _life(other._life) { detail::Own(_life); }
+    Ref(T* object) : _object(object), _block(detail::ControlBlockOf(object)) { detail::Own(_block); }
+    Ref(const Ref& other) : _object(other._object), _block(other._block) { detail::Own(_block); }
     Ref(Ref&& other) noexcept
-        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+        : _object(std::exchange(other._object, nullptr)), _block(std::exchange(other._block, nullptr))
     {
     }
     template <class U>
@@ -139,24 +139,24 @@ public:
         : Ref(static_cast<T*>(other.Get()))
     {
     }
-    ~Ref() { detail::Disown(_life); }
+    ~Ref() { detail::Disown(_block); }
 
     Ref& operator=(Ref other) noexcept
     {
         std::swap(_object, other._object);
-        std::swap(_life, other._life);
+        std::swap(_block, other._block);
         return *this;
     }
 
     // Null if it was never set or its object was destroyed.
-    T* Get() const { return _life && !_life->Gone ? _object : nullptr; }
+    T* Get() const { return _block && !_block->Gone ? _object : nullptr; }
     operator T*() const { return Get(); }
 
     T* operator->() const { return &Checked(); }
     T& operator*() const { return Checked(); }
 
     // Tells objects apart even after they were destroyed.
-    const void* Identity() const { return _life; }
+    const void* Identity() const { return _block; }
 
 private:
     T& Checked() const
@@ -168,7 +168,7 @@ private:
     }
 
     T* _object = nullptr;
-    detail::Life* _life = nullptr;
+    detail::ControlBlock* _block = nullptr;
 };
 
 // Refers to an object without keeping it alive: for observers and back references.
@@ -178,23 +178,23 @@ class Weak
 public:
     Weak() = default;
     Weak(std::nullptr_t) {}
-    Weak(T* object) : _object(object), _life(detail::LifeOf(object)) { detail::Watch(_life); }
+    Weak(T* object) : _object(object), _block(detail::ControlBlockOf(object)) { detail::Watch(_block); }
     Weak(const Ref<T>& object) : Weak(object.Get()) {}
-    Weak(const Weak& other) : _object(other._object), _life(other._life) { detail::Watch(_life); }
+    Weak(const Weak& other) : _object(other._object), _block(other._block) { detail::Watch(_block); }
     Weak(Weak&& other) noexcept
-        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+        : _object(std::exchange(other._object, nullptr)), _block(std::exchange(other._block, nullptr))
     {
     }
-    ~Weak() { detail::Unwatch(_life); }
+    ~Weak() { detail::Unwatch(_block); }
 
     Weak& operator=(Weak other) noexcept
     {
         std::swap(_object, other._object);
-        std::swap(_life, other._life);
+        std::swap(_block, other._block);
         return *this;
     }
 
-    T* Get() const { return _life && !_life->Gone ? _object : nullptr; }
+    T* Get() const { return _block && !_block->Gone ? _object : nullptr; }
     operator T*() const { return Get(); }
     T* operator->() const { return &**this; }
     T& operator*() const
@@ -206,11 +206,11 @@ public:
     }
 
     // True if it was set and its object has been destroyed since.
-    bool IsExpired() const { return _life && _life->Gone; }
+    bool IsExpired() const { return _block && _block->Gone; }
 
 private:
     T* _object = nullptr;
-    detail::Life* _life = nullptr;
+    detail::ControlBlock* _block = nullptr;
 };
 
 // Keeps an object's memory, but not the object alive: its plain members and virtual functions still work
@@ -220,24 +220,24 @@ class Keep
 {
 public:
     Keep() = default;
-    Keep(T* object) : _object(object), _life(detail::LifeOf(object)) { Hold(); }
-    Keep(const Keep& other) : _object(other._object), _life(other._life) { Hold(); }
+    Keep(T* object) : _object(object), _block(detail::ControlBlockOf(object)) { Hold(); }
+    Keep(const Keep& other) : _object(other._object), _block(other._block) { Hold(); }
     Keep(Keep&& other) noexcept
-        : _object(std::exchange(other._object, nullptr)), _life(std::exchange(other._life, nullptr))
+        : _object(std::exchange(other._object, nullptr)), _block(std::exchange(other._block, nullptr))
     {
     }
     ~Keep()
     {
-        if (!_life)
+        if (!_block)
             return;
-        if (--_life->Keepers == 0 && (_life->Gone || (_life->Counted && _life->Owners == 0)))
-            detail::QueueForSweep(_life);
-        detail::Unwatch(_life);
+        if (--_block->Keepers == 0 && (_block->Gone || (_block->Counted && _block->Owners == 0)))
+            detail::QueueForSweep(_block);
+        detail::Unwatch(_block);
     }
     Keep& operator=(Keep other) noexcept
     {
         std::swap(_object, other._object);
-        std::swap(_life, other._life);
+        std::swap(_block, other._block);
         return *this;
     }
 
@@ -245,19 +245,19 @@ public:
     T* operator->() const { return _object; }
     T& operator*() const { return *_object; }
     explicit operator bool() const { return _object != nullptr; }
-    bool IsGone() const { return !_life || _life->Gone; }
+    bool IsGone() const { return !_block || _block->Gone; }
 
 private:
     void Hold()
     {
-        if (!_life)
+        if (!_block)
             return;
-        detail::Watch(_life);
-        ++_life->Keepers;
+        detail::Watch(_block);
+        ++_block->Keepers;
     }
 
     T* _object = nullptr;
-    detail::Life* _life = nullptr;
+    detail::ControlBlock* _block = nullptr;
 };
 
 // Makes an object that lives as long as there is a `Ref` to it.
@@ -265,7 +265,7 @@ template <class T, class... Args>
 Ref<T> Make(Args&&... args)
 {
     T* object = new T(std::forward<Args>(args)...);
-    object->LifeRecord()->Counted = true;
+    object->GetControlBlock()->Counted = true;
     return Ref<T>(object);
 }
 

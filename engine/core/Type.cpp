@@ -27,7 +27,7 @@ struct Descriptions
     std::array<Seen, 512> Cache;
 };
 
-Descriptions& TheDescriptions()
+Descriptions& GetDescriptions()
 {
     static Descriptions& descriptions = *new Descriptions;
     return descriptions;
@@ -102,26 +102,26 @@ std::string detail::ShortNameOf(std::type_index id)
 
 // ---- Type ------------------------------------------------------------------------------------
 
-Type::Type(const Facts& facts)
-    : HasFrame(facts.HasFrame), HasLateFrame(facts.HasLateFrame), HasFixedStep(facts.HasFixedStep),
-      _id(facts.Id), _name(detail::ShortNameOf(facts.Id)), _namespace(NamespaceOf(Demangled(facts.Id))),
-      _make(facts.Make), _isInstance(facts.IsInstance), _isTracked(facts.IsTracked)
+Type::Type(const Traits& traits)
+    : HasFrame(traits.HasFrame), HasLateFrame(traits.HasLateFrame), HasFixedStep(traits.HasFixedStep),
+      _id(traits.Id), _name(detail::ShortNameOf(traits.Id)), _namespace(NamespaceOf(Demangled(traits.Id))),
+      _make(traits.Make), _isInstance(traits.IsInstance), _isTracked(traits.IsTracked)
 {
 }
 
-const Type& Type::Register(const Facts& facts)
+const Type& Type::Register(const Traits& traits)
 {
-    auto* type = new Type(facts);
-    TheDescriptions().ByClass.emplace(facts.Id, type);
-    facts.Describe(*type);
-    TheDescriptions().Cache = {}; // an object may have been taken for one of its bases
+    auto* type = new Type(traits);
+    GetDescriptions().ByClass.emplace(traits.Id, type);
+    traits.Describe(*type);
+    GetDescriptions().Cache = {}; // an object may have been taken for one of its bases
     return *type;
 }
 
 const Type& Type::Of(const Tracked& object)
 {
     const std::type_info* id = &typeid(object);
-    auto& cache = TheDescriptions().Cache;
+    auto& cache = GetDescriptions().Cache;
     auto& seen = cache[(reinterpret_cast<uintptr_t>(id) >> 4) % cache.size()];
     if (seen.Class != id)
     {
@@ -136,7 +136,7 @@ const Type& Type::Of(const Tracked& object)
 const Type& Type::NearestTo(const Tracked& object)
 {
     const Type* nearest = nullptr;
-    for (const auto& [id, type] : TheDescriptions().ByClass)
+    for (const auto& [id, type] : GetDescriptions().ByClass)
         if (type->_isTracked && type->IsInstance(object) && Depth(type) > Depth(nearest))
             nearest = type;
     return nearest ? *nearest : Of<Tracked>();
@@ -144,7 +144,7 @@ const Type& Type::NearestTo(const Tracked& object)
 
 const Type* Type::Find(std::type_index id)
 {
-    auto& types = TheDescriptions().ByClass;
+    auto& types = GetDescriptions().ByClass;
     auto found = types.find(id);
     return found == types.end() ? nullptr : found->second;
 }
@@ -255,7 +255,7 @@ void Type::AfterRead(void* object) const
 Ref<Tracked> Make(const Type& type)
 {
     Tracked* object = type.New();
-    object->LifeRecord()->Counted = true;
+    object->GetControlBlock()->Counted = true;
     return object;
 }
 

@@ -150,7 +150,7 @@ public:
     void BeforeWrite(const void* object) const;
     void AfterRead(void* object) const;
 
-    // Which frame hooks the class overrides. Its components are only in the frame lists of these.
+    // Which frame hooks the class overrides: its components are only in the frame lists of these.
     bool HasFrame = false, HasLateFrame = false, HasFixedStep = false;
 
 private:
@@ -159,7 +159,7 @@ private:
     friend class TypeRegistry;
 
     // What only the compiler knows about a class.
-    struct Facts
+    struct Traits
     {
         const std::type_info& Id;
         Tracked* (*Make)();
@@ -168,8 +168,8 @@ private:
         bool IsTracked; // else an interface or a plain record
         bool HasFrame = false, HasLateFrame = false, HasFixedStep = false;
     };
-    explicit Type(const Facts& facts);
-    static const Type& Register(const Facts& facts);
+    explicit Type(const Traits& traits);
+    static const Type& Register(const Traits& traits);
     template <class T>
     static void DescribeAs(Type& type);
     static const Type& NearestTo(const Tracked& object);
@@ -371,17 +371,17 @@ const Type& Type::Of()
     {
         static const Type& type = []() -> const Type&
         {
-            Facts facts{typeid(T), nullptr, nullptr, &DescribeAs<T>, std::is_base_of_v<Tracked, T>};
+            Traits traits{typeid(T), nullptr, nullptr, &DescribeAs<T>, std::is_base_of_v<Tracked, T>};
             if constexpr (std::is_base_of_v<Tracked, T>)
             {
                 if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>)
-                    facts.Make = []() -> Tracked*
+                    traits.Make = []() -> Tracked*
                     {
                         return new T();
                     };
             }
             if constexpr (std::is_polymorphic_v<T>)
-                facts.IsInstance = [](const Tracked& object)
+                traits.IsInstance = [](const Tracked& object)
                 {
                     if constexpr (std::is_base_of_v<T, Tracked>)
                         return true;
@@ -390,11 +390,11 @@ const Type& Type::Of()
                 };
             if constexpr (std::is_base_of_v<Component, T>)
             {
-                facts.HasFrame = !std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>;
-                facts.HasLateFrame = !std::is_same_v<decltype(&T::OnLateFrame), void (Component::*)()>;
-                facts.HasFixedStep = !std::is_same_v<decltype(&T::OnFixedStep), void (Component::*)()>;
+                traits.HasFrame = !std::is_same_v<decltype(&T::OnFrame), void (Component::*)()>;
+                traits.HasLateFrame = !std::is_same_v<decltype(&T::OnLateFrame), void (Component::*)()>;
+                traits.HasFixedStep = !std::is_same_v<decltype(&T::OnFixedStep), void (Component::*)()>;
             }
-            return Register(facts);
+            return Register(traits);
         }();
         return type;
     }

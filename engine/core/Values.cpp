@@ -34,7 +34,7 @@ std::string Excerpt(const Json& json)
 
 void ReportNotUnderstood(const ValueType& expected, const Json& json, ReadContext& context)
 {
-    context.Mistake(json, fmt::format("expected {}, found {}", expected.Name(), Excerpt(json)));
+    context.ReportError(json, fmt::format("expected {}, found {}", expected.Name(), Excerpt(json)));
 }
 
 bool IsReadBy(const Field& field, DataForm form)
@@ -81,10 +81,10 @@ const Field* FindFrom(const std::vector<const Field*>& fields, size_t& start, co
 
 // A record or list that the end of a cut-off file left incomplete is dropped, while objects that existed
 // before keep what was read into them.
-void EndWhereCutOff(const Json& json, ReadContext& context)
+void ReportIfTruncated(const Json& json, ReadContext& context)
 {
-    if (json.IsCutOff())
-        context.Mistake(json, "the file ends here");
+    if (json.IsTruncated())
+        context.ReportError(json, "the file ends here");
 }
 
 void SetMissingToDefault(const Json& json, void* object, const std::vector<const Field*>& fields)
@@ -122,7 +122,7 @@ bool ReadContext::FindColor(std::string_view, Color&)
     return false;
 }
 
-void ReadContext::Mistake(const Json& at, const std::string& what)
+void ReadContext::ReportError(const Json& at, const std::string& what)
 {
     throw FormatError(fmt::format("line {}: {}", at.Line(), what));
 }
@@ -131,7 +131,7 @@ void ReadContext::UnknownMember(const Json&, const std::string&, const Type&) {}
 
 void ReadContext::UnknownType(const Json& record, const std::string& name)
 {
-    Mistake(record, fmt::format("there is no class \"{}\"", name));
+    ReportError(record, fmt::format("there is no class \"{}\"", name));
 }
 
 std::string WriteContext::NameOf(Tracked&, const Type&)
@@ -162,7 +162,7 @@ void ReadFields(const Json& json, void* object, const Type& type, ReadContext& c
         if (!field->Read(member.Value, object, context))
             ReportNotUnderstood(*field->Kind, member.Value, context);
     }
-    EndWhereCutOff(json, context);
+    ReportIfTruncated(json, context);
     if (context.Form == DataForm::Save)
         SetMissingToDefault(json, object, fields);
     type.AfterRead(object);
@@ -285,8 +285,8 @@ bool ReadReference(const Json& json, Ref<Tracked>& value, const Type& declared, 
     }
     if (type->IsAbstract())
     {
-        context.Mistake(json, fmt::format("\"{}\" must name the class of this {}", ClassKey(context.Form),
-                                          declared.Name()));
+        context.ReportError(json, fmt::format("\"{}\" must name the class of this {}", ClassKey(context.Form),
+                                              declared.Name()));
         return true;
     }
     Ref<Tracked> made = Make(*type);
@@ -347,7 +347,7 @@ Ref<Tracked> CopyReference(Tracked* value, const Type& declared, CopyContext& co
 
 void ReportWrongClass(const Json& json, const Tracked& found, const Type& declared, ReadContext& context)
 {
-    context.Mistake(
+    context.ReportError(
         json, fmt::format("{} is a {}, not a {}", Excerpt(json), Type::Of(found).Name(), declared.Name()));
 }
 
@@ -409,17 +409,17 @@ bool ReadList(const Json& json, void* list, const ListAccess& access, ReadContex
     // A list may have been written as { "$type": ..., "$values": [...] }.
     const Json& array = json.IsObject() ? json["$values"] : json;
     const ValueType& kind = access.Element();
-    const bool isAlone = !array.IsArray() && context.Form == DataForm::Content;
-    if (!array.IsArray() && !isAlone)
+    const bool isSingleValue = !array.IsArray() && context.Form == DataForm::Content;
+    if (!array.IsArray() && !isSingleValue)
         return false;
 
     const bool isFixed = !access.Append;
     if (isFixed || context.Form != DataForm::Save || context.Options & Field::ReplaceList)
     {
-        EndWhereCutOff(array, context);
+        ReportIfTruncated(array, context);
         access.Clear(list);
     }
-    const std::span<const Json> items = isAlone ? std::span(&json, 1) : array.Items();
+    const std::span<const Json> items = isSingleValue ? std::span(&json, 1) : array.Items();
     const uint8_t options = context.Options;
     for (size_t i = 0; i < items.size(); ++i)
     {
@@ -442,7 +442,7 @@ bool ReadList(const Json& json, void* list, const ListAccess& access, ReadContex
     }
     context.Options = options;
     context.IsListElement = false;
-    EndWhereCutOff(array, context);
+    ReportIfTruncated(array, context);
     return true;
 }
 
@@ -492,10 +492,10 @@ bool ReadMap(const Json& json, void* map, EntryReader readEntry, ReadContext& co
             continue;
         context.Options = options;
         if (!readEntry(map, member.Name, member.Value, context))
-            context.Mistake(member.Value, fmt::format("can't read the entry \"{}\": {}", member.Name,
-                                                      Excerpt(member.Value)));
+            context.ReportError(member.Value, fmt::format("can't read the entry \"{}\": {}", member.Name,
+                                                          Excerpt(member.Value)));
     }
-    EndWhereCutOff(json, context);
+    ReportIfTruncated(json, context);
     return true;
 }
 

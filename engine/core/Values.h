@@ -60,7 +60,7 @@ struct ReadContext
     // "Shop.Open" or "Shop:ShopButton.Open": an operation of an object or of one of its components.
     virtual const Operation* FindOperation(std::string_view text, Ref<Tracked>& receiver);
     // Reports wrong data at this place. Returns if reading can go on, throws if it must end.
-    virtual void Mistake(const Json& at, const std::string& what);
+    virtual void ReportError(const Json& at, const std::string& what);
     virtual void UnknownMember(const Json& value, const std::string& name, const Type& type);
     // Reports a record whose class isn't known. Returns if the record can be left out, else throws.
     virtual void UnknownType(const Json& record, const std::string& name);
@@ -520,12 +520,12 @@ namespace detail
 // Lists and maps can't be put into an `Any`: they are never animated, and the code for it would cost build
 // time in every class.
 template <class T>
-constexpr bool TravelsInAny = std::is_copy_constructible_v<T>&& std::is_copy_assignable_v<T> && !requires
+constexpr bool IsStorableInAny = std::is_copy_constructible_v<T>&& std::is_copy_assignable_v<T> && !requires
 {
     typename T::allocator_type;
 };
 template <>
-inline constexpr bool TravelsInAny<std::string> = true;
+inline constexpr bool IsStorableInAny<std::string> = true;
 
 template <class T>
 struct TypedValue final : ValueType
@@ -565,7 +565,7 @@ struct TypedValue final : ValueType
     }
     Any ToAny(const void* value) const override
     {
-        if constexpr (TravelsInAny<T>)
+        if constexpr (IsStorableInAny<T>)
             return Any(*static_cast<const T*>(value));
         else
             return {};
@@ -579,7 +579,7 @@ struct TypedValue final : ValueType
                 *static_cast<T*>(value) = object;
             return object || any.IsNone();
         }
-        else if constexpr (TravelsInAny<T>)
+        else if constexpr (IsStorableInAny<T>)
         {
             const T* typed = any.TryGet<T>();
             if (typed)
@@ -591,7 +591,7 @@ struct TypedValue final : ValueType
     }
     bool ReadAny(const Json& json, Any& value, ReadContext& context) const override
     {
-        if constexpr (std::is_default_constructible_v<T> && TravelsInAny<T>)
+        if constexpr (std::is_default_constructible_v<T> && IsStorableInAny<T>)
         {
             T typed{};
             if (!ValueIo<T>::Read(json, typed, context))
@@ -679,8 +679,8 @@ ptrdiff_t OffsetOf(Value Owner::*member)
 {
     // Only addresses are computed; no object exists there.
     Value T::*own = member;
-    alignas(T) static char room[sizeof(T)];
-    T* object = reinterpret_cast<T*>(room);
+    alignas(T) static char storage[sizeof(T)];
+    T* object = reinterpret_cast<T*>(storage);
     auto* start = static_cast<char*>(ToVoid(*object));
     return reinterpret_cast<char*>(std::addressof(object->*own)) - start;
 }

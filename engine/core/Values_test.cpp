@@ -96,7 +96,7 @@ void Read(Car& car, const char* text, DataForm form)
     EXPECT_TRUE(ValueTypeOf<Car>().Read(Json::Parse(text), &car, context));
 }
 
-TEST(Values, ARecordIsWrittenAsDeclaredAndReadBackInPlace)
+TEST(Values, RecordsAreWrittenAsDeclaredAndReadBack)
 {
     TypeRegistry::Instance().Module("test").Add<Turbo>();
     Car car;
@@ -117,7 +117,7 @@ TEST(Values, ARecordIsWrittenAsDeclaredAndReadBackInPlace)
     EXPECT_TRUE(dynamic_cast<Turbo*>(copy.Motor.Get()));
 }
 
-TEST(Values, ContentIsShortAndItsListsReplace)
+TEST(Values, ContentFormAllowsShorthandAndReplacesLists)
 {
     Car car;
     car.Wheels = {{14}};
@@ -130,7 +130,7 @@ TEST(Values, ContentIsShortAndItsListsReplace)
     EXPECT_EQ(car.Speed(), 100); // through its setter
 }
 
-TEST(Values, ANumberThatDoesNotFitLeavesTheOldOne)
+TEST(Values, ANumberOutOfRangeKeepsTheOldValue)
 {
     ReadContext context;
     float factor = 2;
@@ -139,7 +139,7 @@ TEST(Values, ANumberThatDoesNotFitLeavesTheOldOne)
     EXPECT_TRUE(ValueTypeOf<float>().Read(Json(1e30), &factor, context));
 }
 
-TEST(Values, AnObjectIsKnownByWhatItIs)
+TEST(Values, TypesDescribeBasesOperationsAndFields)
 {
     class Van : public Car
     {
@@ -157,7 +157,7 @@ TEST(Values, AnObjectIsKnownByWhatItIs)
     EXPECT_EQ(type.FindField("speed")->Get(static_cast<Tracked*>(&van)).Get<float>(), 7);
 }
 
-TEST(Values, CopiesOwnTheirRecordsAndShareWhatTheOriginalShared)
+TEST(Values, CopiesPreserveSharedReferences)
 {
     struct NoTwins : CopyContext
     {
@@ -169,7 +169,7 @@ TEST(Values, CopiesOwnTheirRecordsAndShareWhatTheOriginalShared)
     EXPECT_EQ(copies[0].Get(), copies[1].Get());
 }
 
-TEST(Values, ColoursAreReadAsWritten)
+TEST(Values, ColoursRoundTripAsHexadecimalText)
 {
     ReadContext context;
     for (const char* text : {"#2E1A47", "#2E1A47CC"})

@@ -47,7 +47,8 @@ bool ReadFixedArgument(const Json& json, WiredCall& call, ReadContext& context)
     call.HasArgument = true;
     if (kind && kind->ReadAny(json, call.Argument, context))
         return true;
-    context.Mistake(json, fmt::format("{} takes {}", call.Call->Name, kind ? kind->Name() : "no argument"));
+    context.ReportError(json,
+                        fmt::format("{} takes {}", call.Call->Name, kind ? kind->Name() : "no argument"));
     return false;
 }
 
@@ -69,7 +70,7 @@ bool ValueIo<WiredCalls>::Read(const Json& json, WiredCalls& value, ReadContext&
         call.Call = context.FindOperation(name.AsText(), target);
         call.Target = target;
         if (!call.Call)
-            context.Mistake(item, fmt::format("there is no operation \"{}\"", name.AsText()));
+            context.ReportError(item, fmt::format("there is no operation \"{}\"", name.AsText()));
         else if (const Json* with = item.Find("with"); !with || ReadFixedArgument(*with, call, context))
             value.Calls.push_back(std::move(call));
     }

@@ -22,8 +22,8 @@ public:
     // visible must then ask for its pictures again.
     static void MakeRoom();
 
-    static int Run();       // increases with each Forget
-    static int Placement(); // increases when pages may have moved
+    static int Run();              // increases with each Forget
+    static int PlacementVersion(); // increases when pages may have moved
 };
 
 } // namespace engine::draw

@@ -47,7 +47,7 @@ Corner Between(const Corner& a, const Corner& b, float t)
 // Keeps the part where sign * (position - limit) >= 0.
 Polygon CutAt(const Polygon& polygon, int axis, float limit, float sign)
 {
-    Polygon left;
+    Polygon remaining;
     for (size_t i = 0; i < polygon.Count; ++i)
     {
         const Corner& a = polygon.Corners[i];
@@ -55,11 +55,11 @@ Polygon CutAt(const Polygon& polygon, int axis, float limit, float sign)
         const float insideA = sign * (a.Position[axis] - limit);
         const float insideB = sign * (b.Position[axis] - limit);
         if (insideA >= 0.f)
-            left.Add(a);
+            remaining.Add(a);
         if ((insideA >= 0.f) != (insideB >= 0.f))
-            left.Add(Between(a, b, insideA / (insideA - insideB)));
+            remaining.Add(Between(a, b, insideA / (insideA - insideB)));
     }
-    return left;
+    return remaining;
 }
 
 Polygon Cut(const Vertex* quad, const Rect& rect)

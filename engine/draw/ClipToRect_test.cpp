@@ -25,7 +25,7 @@ float AreaOf(const std::vector<Vertex>& vertices)
     return area;
 }
 
-TEST(ClipToRect, AnUprightQuadKeepsWhatIsInsideWithItsPartOfThePicture)
+TEST(ClipToRect, ClipsAnUprightQuadAndItsTextureCoordinates)
 {
     auto vertices = Quad({0, 0}, {100, 0}, {100, 100}, {0, 100});
     ASSERT_TRUE(ClipToRect(vertices, 0, {25.f, -10.f, 50.f, 60.f}));
@@ -35,7 +35,7 @@ TEST(ClipToRect, AnUprightQuadKeepsWhatIsInsideWithItsPartOfThePicture)
         EXPECT_LT(glm::distance(vertex.UV, glm::vec2(vertex.Position) / 100.f), 1e-5f);
 }
 
-TEST(ClipToRect, ATurnedQuadLosesExactlyWhatSticksOut)
+TEST(ClipToRect, ClipsARotatedQuadExactly)
 {
     auto vertices = Quad({50, 0}, {100, 50}, {50, 100}, {0, 50}); // stands on its corner
     ASSERT_TRUE(ClipToRect(vertices, 0, {20.f, 20.f, 60.f, 60.f}));
@@ -43,7 +43,7 @@ TEST(ClipToRect, ATurnedQuadLosesExactlyWhatSticksOut)
 }
 
 // Ribbons have such quads where they turn sharply.
-TEST(ClipToRect, ATwistedQuadStaysInsideToo)
+TEST(ClipToRect, KeepsATwistedQuadInside)
 {
     auto vertices = Quad({19, 23}, {-27, -47}, {11, 37}, {-31, -36});
     ASSERT_TRUE(ClipToRect(vertices, 0, {-10.f, -10.f, 20.f, 20.f}));
@@ -52,7 +52,7 @@ TEST(ClipToRect, ATwistedQuadStaysInsideToo)
         EXPECT_TRUE(allowed.Contains(vertex.Position));
 }
 
-TEST(ClipToRect, WhatOnlyShadersReadIsCutAlong)
+TEST(ClipToRect, InterpolatesExtraVertexData)
 {
     auto vertices = Quad({0, 0}, {100, 0}, {100, 100}, {0, 100});
     std::vector<VertexExtras> extras(4);
@@ -64,7 +64,7 @@ TEST(ClipToRect, WhatOnlyShadersReadIsCutAlong)
         EXPECT_LT(glm::distance(extras[i].UV1, glm::vec4(vertices[i].Position, 1.f)), 1e-3f);
 }
 
-TEST(ClipToRect, QuadsOutsideVanishAndEarlierOnesStay)
+TEST(ClipToRect, RemovesAnOutsideQuadButKeepsEarlierOnes)
 {
     auto vertices = Quad({500, 0}, {600, 0}, {600, 100}, {500, 100});
     const auto outside = Quad({200, 0}, {300, 0}, {300, 100}, {200, 100});

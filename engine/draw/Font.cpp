@@ -24,7 +24,7 @@ namespace
 constexpr int MeasuringSize = 1000;                 // pixels per em: fine enough for exact advances
 constexpr float Ems = 1.f / (64.f * MeasuringSize); // the libraries count in 64ths of a pixel
 
-FT_Library TheFontLibrary()
+FT_Library GetFontLibrary()
 {
     static const FT_Library library = []
     {
@@ -169,7 +169,7 @@ public:
     static std::unique_ptr<FontFace> Open(const std::string& path)
     {
         FT_Face handle = nullptr;
-        if (FT_New_Face(TheFontLibrary(), path.c_str(), 0, &handle))
+        if (FT_New_Face(GetFontLibrary(), path.c_str(), 0, &handle))
             return nullptr;
         if (!FT_IS_SCALABLE(handle) || FT_Set_Pixel_Sizes(handle, 0, MeasuringSize))
         {
@@ -223,7 +223,7 @@ public:
             bitmap.buffer = coverage.data();
             bitmap.num_grays = 256;
             bitmap.pixel_mode = FT_PIXEL_MODE_GRAY;
-            FT_Outline_Get_Bitmap(TheFontLibrary(), &outline, &bitmap);
+            FT_Outline_Get_Bitmap(GetFontLibrary(), &outline, &bitmap);
             field = MakeDistanceField(size, coverage, EdgeWalk().Pieces(outline), spread);
         }
         FT_Set_Pixel_Sizes(_handle, 0, MeasuringSize);
@@ -406,7 +406,7 @@ struct OpenFonts
     std::map<std::string, std::unique_ptr<FontChain>, std::less<>> Known;
 };
 
-OpenFonts& TheFonts()
+OpenFonts& GetFonts()
 {
     static OpenFonts fonts;
     return fonts;
@@ -416,12 +416,12 @@ OpenFonts& TheFonts()
 
 void Fonts::SetFolder(std::string folder)
 {
-    TheFonts().Folder = std::move(folder);
+    GetFonts().Folder = std::move(folder);
 }
 
 const Font& Fonts::Find(std::string_view name)
 {
-    OpenFonts& fonts = TheFonts();
+    OpenFonts& fonts = GetFonts();
     const auto known = fonts.Known.find(name);
     if (known != fonts.Known.end())
         return *known->second;

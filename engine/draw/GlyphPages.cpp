@@ -37,7 +37,7 @@ struct GlyphState
     int ShelfHeight = 0;
 };
 
-GlyphState& TheGlyphs()
+GlyphState& GetGlyphs()
 {
     static GlyphState state;
     return state;
@@ -53,16 +53,16 @@ int NewPage()
 {
     const auto sendAgain = [](uint8_t page)
     {
-        for (auto& [key, sent] : TheGlyphs().Glyphs)
+        for (auto& [key, sent] : GetGlyphs().Glyphs)
             if (sent.HasInk && sent.Cell.Page == page && std::exchange(sent.IsSent, false))
-                TheGlyphs().Waiting.push_back(key);
+                GetGlyphs().Waiting.push_back(key);
     };
-    return ThePages().Add(sendAgain);
+    return GetSharedPages().Add(sendAgain);
 }
 
 void FindRoom(Glyph& glyph)
 {
-    GlyphState& state = TheGlyphs();
+    GlyphState& state = GetGlyphs();
     if (state.Next.x + glyph.Size.x > SharedPages::Size)
     {
         state.Next = {0, state.Next.y + state.ShelfHeight};
@@ -108,9 +108,9 @@ void Send(Glyph& glyph)
         std::copy_n(&field.Values[size_t(y * field.Size.x)], std::min(size.x, field.Size.x),
                     &values[size_t(y * size.x)]);
 
-    const int skipped = ThePages().SkippedLevels();
+    const int skipped = GetSharedPages().SkippedLevels();
     std::vector<uint8_t> pixels;
-    for (int level = 0; level < skipped + ThePages().KeptLevels(); ++level)
+    for (int level = 0; level < skipped + GetSharedPages().KeptLevels(); ++level)
     {
         if (level > 0)
         {
@@ -123,8 +123,9 @@ void Send(Glyph& glyph)
         pixels.resize(values.size() * 4);
         for (size_t i = 0; i < values.size(); ++i)
             std::fill_n(&pixels[i * 4], 4, values[i]);
-        Graphics::Renderer().UpdateTexture(
-            ThePages().Texture(), {glyph.Cell.Page, level - skipped, glyph.Place >> level, size}, pixels);
+        Graphics::Renderer().UpdateTexture(GetSharedPages().Texture(),
+                                           {glyph.Cell.Page, level - skipped, glyph.Place >> level, size},
+                                           pixels);
     }
     glyph.IsSent = true;
 }
@@ -134,7 +135,7 @@ void Send(Glyph& glyph)
 const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
 {
     const uint64_t key = KeyOf(font, id);
-    const auto [place, isNew] = TheGlyphs().Glyphs.try_emplace(key);
+    const auto [place, isNew] = GetGlyphs().Glyphs.try_emplace(key);
     Glyph& glyph = place->second;
     if (isNew)
     {
@@ -152,19 +153,19 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
             FindRoom(glyph);
             glyph.Cell.Area = {glm::vec2(glyph.Place) / float(SharedPages::Size),
                                pixels / float(SharedPages::Size)};
-            TheGlyphs().Waiting.push_back(key);
+            GetGlyphs().Waiting.push_back(key);
         }
     }
     return glyph.HasInk ? &glyph.Cell : nullptr;
 }
 
-void GlyphPages::TakeRoom()
+void GlyphPages::ReallocateNewestPage()
 {
-    GlyphState& state = TheGlyphs();
+    GlyphState& state = GetGlyphs();
     const int before = state.Page;
-    if (before < 0 || ThePages().HasRoomFor(uint8_t(before)))
+    if (before < 0 || GetSharedPages().HasRoomFor(uint8_t(before)))
         return;
-    ThePages().Remove(uint8_t(before));
+    GetSharedPages().Remove(uint8_t(before));
     state.Page = NewPage();
     for (auto& [key, glyph] : state.Glyphs)
         if (glyph.HasInk && glyph.Cell.Page == before)
@@ -173,7 +174,7 @@ void GlyphPages::TakeRoom()
 
 void GlyphPages::Upload()
 {
-    GlyphState& state = TheGlyphs();
+    GlyphState& state = GetGlyphs();
     for (const uint64_t key : state.Waiting)
         if (Glyph& glyph = state.Glyphs.at(key); !glyph.IsSent)
             Send(glyph);
@@ -182,7 +183,7 @@ void GlyphPages::Upload()
 
 void GlyphPages::Forget()
 {
-    TheGlyphs() = {};
+    GetGlyphs() = {};
 }
 
 } // namespace engine::draw

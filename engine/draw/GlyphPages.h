@@ -21,7 +21,7 @@ class GlyphPages
 public:
     // Null for glyphs without ink.
     static const GlyphCell* CellOf(const FontChain& font, GlyphId glyph);
-    static void TakeRoom(); // call when pictures have made room: the newest page may have none
+    static void ReallocateNewestPage(); // call when pictures have made room: the newest page may have none
     static void Upload();
     static void Forget();
 };

@@ -16,10 +16,10 @@ struct GraphicsState
 {
     std::unique_ptr<IRenderer> Renderer;
     float PixelScale = 1.f;
-    bool Draws = false; // a RecordingRenderer needs no pixels
+    bool HasRealRenderer = false; // a RecordingRenderer needs no pixels
 };
 
-GraphicsState& TheGraphics()
+GraphicsState& GetGraphicsState()
 {
     // Never destroyed automatically: at exit, the drawing context is gone before statics are destroyed.
     static GraphicsState& state = *new GraphicsState;
@@ -31,8 +31,8 @@ GraphicsState& TheGraphics()
 void Graphics::Start(std::unique_ptr<IRenderer> renderer, const Options& options)
 {
     Stop();
-    GraphicsState& state = TheGraphics();
-    state.Draws = renderer != nullptr;
+    GraphicsState& state = GetGraphicsState();
+    state.HasRealRenderer = renderer != nullptr;
     state.Renderer = renderer ? std::move(renderer) : std::make_unique<RecordingRenderer>();
     if (!options.ArtFolder.empty())
         AtlasFiles::SetFolder(options.ArtFolder);
@@ -47,23 +47,23 @@ void Graphics::Stop()
 {
     AtlasFiles::Forget();
     GlyphPages::Forget();
-    ThePages().Clear();
-    TheGraphics() = {};
+    GetSharedPages().Clear();
+    GetGraphicsState() = {};
 }
 
 bool Graphics::IsRunning()
 {
-    return TheGraphics().Renderer != nullptr;
+    return GetGraphicsState().Renderer != nullptr;
 }
 
-bool Graphics::Draws()
+bool Graphics::HasRealRenderer()
 {
-    return TheGraphics().Draws;
+    return GetGraphicsState().HasRealRenderer;
 }
 
 IRenderer& Graphics::Renderer()
 {
-    GraphicsState& state = TheGraphics();
+    GraphicsState& state = GetGraphicsState();
     if (!state.Renderer)
         state.Renderer = std::make_unique<RecordingRenderer>();
     return *state.Renderer;
@@ -71,40 +71,40 @@ IRenderer& Graphics::Renderer()
 
 TextureId Graphics::Pages()
 {
-    return ThePages().Texture();
+    return GetSharedPages().Texture();
 }
 
 bool Graphics::MakeRoom()
 {
-    if (!TheGraphics().Draws || ThePages().Missing() <= 0)
+    if (!GetGraphicsState().HasRealRenderer || GetSharedPages().MissingPlaces() <= 0)
         return false;
     AtlasFiles::MakeRoom();
-    GlyphPages::TakeRoom();
+    GlyphPages::ReallocateNewestPage();
     return true;
 }
 
 void Graphics::Upload()
 {
-    if (!TheGraphics().Draws)
+    if (!GetGraphicsState().HasRealRenderer)
         return;
-    ThePages().Upload();
+    GetSharedPages().Upload();
     GlyphPages::Upload();
 }
 
 float Graphics::PixelScale()
 {
-    return TheGraphics().PixelScale;
+    return GetGraphicsState().PixelScale;
 }
 
 void Graphics::SetPixelScale(float scale)
 {
-    TheGraphics().PixelScale = scale;
+    GetGraphicsState().PixelScale = scale;
     // Half-size pictures take a quarter of the memory and are read faster; a window half as wide as
     // the reference shows them pixel for pixel.
     const int skipped = scale <= 0.5f ? 1 : 0;
-    if (skipped == ThePages().SkippedLevels())
+    if (skipped == GetSharedPages().SkippedLevels())
         return;
-    ThePages().SetSkippedLevels(skipped);
+    GetSharedPages().SetSkippedLevels(skipped);
     AtlasFiles::Reload();
 }
 

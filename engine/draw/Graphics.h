@@ -27,8 +27,8 @@ public:
     // Without a renderer, a RecordingRenderer records everything.
     static void Start(std::unique_ptr<IRenderer> renderer, const Options& options);
     static void Stop();
-    static bool IsRunning(); // between Start and Stop
-    static bool Draws();     // false if drawing is only recorded
+    static bool IsRunning();       // between Start and Stop
+    static bool HasRealRenderer(); // false if drawing is only recorded
 
     static IRenderer& Renderer();
     static TextureId Pages();

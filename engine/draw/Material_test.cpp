@@ -46,7 +46,7 @@ TEST(Material, StartsWithTheShadersDefaultsAndCopiesAreIndependent)
     EXPECT_THAT(second.Keywords(), ElementsAre("MASK", "SHINY"));
 }
 
-TEST(Material, BadShadersAreLeftOutWithOneClearLine)
+TEST(Material, BrokenAndMissingShadersAreLoggedOnce)
 {
     log::TakeLines();
     EXPECT_FALSE(Shaders::Add("//! shader Tests/Broken\n//! float _X wide\n", "Broken.glsl"));

@@ -28,7 +28,7 @@ enum class MeshId : uint32_t
 // All draws of a pass go into one target, through one camera.
 struct PassSetup
 {
-    TextureId Target = TextureId::None; // none: the window
+    TextureId Target = TextureId::None; // None: the window
     std::optional<Rect> Viewport;       // in the target's pixels; empty: all of it
     std::optional<glm::vec4> Clear;     // colour; empty: keeps the picture
     glm::mat4 ViewProjection{1.f};
@@ -41,7 +41,7 @@ struct DrawCall
     MeshId Mesh = MeshId::None;
     uint32_t FirstIndex = 0;
     uint32_t IndexCount = 0;
-    TextureId Texture = TextureId::None;      // "_MainTex", all its pages at once; none: white
+    TextureId Texture = TextureId::None;      // "_MainTex", with all its pages; None: white
     const draw::Material* Material = nullptr; // null: the standard shader, the fast one
     int ShaderPass = 0;
     const glm::mat4* Transform = nullptr; // null: positions are in the camera's world
@@ -65,7 +65,7 @@ struct Picture
 
 // A texture that can be loaded again gives back its memory after this many frames out of sight. Players soon
 // open a window again; backgrounds rarely return, and take the most memory.
-constexpr int UnseenFramesKept(glm::ivec2 size)
+constexpr int FramesUntilEviction(glm::ivec2 size)
 {
     return 60 * (size.x * size.y > 1024 * 1024 ? 10 : 30);
 }
@@ -106,7 +106,7 @@ public:
     virtual void Blit(TextureId source, TextureId target, const Material* material = nullptr,
                       int shaderPass = 0) = 0;
 
-    virtual Picture ReadBack(TextureId target) = 0; // none: the window, before it is presented
+    virtual Picture ReadBack(TextureId target) = 0; // None: the window, before it is presented
 
     virtual glm::ivec2 WindowSize() const = 0; // pixels
     virtual void SetWindowSize(glm::ivec2 size) = 0;

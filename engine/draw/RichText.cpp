@@ -24,7 +24,7 @@ bool FindInAtlas(std::string_view name, InlineSprite& sprite)
     return true;
 }
 
-TextLayout::SpriteSource& TheSpriteSource()
+TextLayout::SpriteSource& GetSpriteSource()
 {
     static TextLayout::SpriteSource source = &FindInAtlas;
     return source;
@@ -184,7 +184,7 @@ private:
                 break;
         }
         InlineSprite sprite;
-        if (!TheSpriteSource()(name, sprite))
+        if (!GetSpriteSource()(name, sprite))
             return false;
         character.Code = ObjectCharacter;
         character.Sprite = int(_sprites.size());
@@ -226,7 +226,7 @@ void ReadRichText(std::string_view text, const TextStyle& style, std::vector<Ric
 
 void TextLayout::SetSpriteSource(SpriteSource source)
 {
-    TheSpriteSource() = source ? std::move(source) : &FindInAtlas;
+    GetSpriteSource() = source ? std::move(source) : &FindInAtlas;
 }
 
 std::string TextLayout::Plain(std::string_view richText)

@@ -30,7 +30,7 @@ struct Library
     std::string Folder, UnreadFolder;
 };
 
-Library& TheLibrary()
+Library& GetLibrary()
 {
     static Library library;
     return library;
@@ -140,7 +140,7 @@ std::shared_ptr<const Shader> Shaders::Add(std::string_view text, std::string_vi
         try
         {
             last = ShaderReader().Read(common + std::string(text.substr(at, end - at)));
-            TheLibrary().Known[last->Name] = last;
+            GetLibrary().Known[last->Name] = last;
         }
         catch (const FormatError& error)
         {
@@ -157,7 +157,7 @@ namespace
 
 void ReadFolder()
 {
-    const std::string folder = std::exchange(TheLibrary().UnreadFolder, {});
+    const std::string folder = std::exchange(GetLibrary().UnreadFolder, {});
     if (folder.empty())
         return;
     for (const std::string& name : files::List(folder))
@@ -170,7 +170,7 @@ void ReadFolder()
 
 void Shaders::SetFolder(std::string folder)
 {
-    Library& library = TheLibrary();
+    Library& library = GetLibrary();
     if (folder == library.Folder)
         return;
     library.Folder = library.UnreadFolder = std::move(folder);
@@ -179,7 +179,7 @@ void Shaders::SetFolder(std::string folder)
 std::shared_ptr<const Shader> Shaders::Find(std::string_view name)
 {
     static const auto picture = Add(PictureShader, "Picture");
-    const auto& known = TheLibrary().Known;
+    const auto& known = GetLibrary().Known;
     auto found = known.find(name);
     if (found == known.end())
     {
@@ -193,14 +193,14 @@ std::vector<std::string> Shaders::Names()
 {
     ReadFolder();
     std::vector<std::string> names;
-    for (const auto& [name, shader] : TheLibrary().Known)
+    for (const auto& [name, shader] : GetLibrary().Known)
         names.push_back(name);
     return names;
 }
 
 void Shaders::SetGlobalKeyword(std::string_view keyword, bool on)
 {
-    auto& keywords = TheLibrary().GlobalKeywords;
+    auto& keywords = GetLibrary().GlobalKeywords;
     if (on)
         keywords.emplace(keyword);
     else if (const auto found = keywords.find(keyword); found != keywords.end())
@@ -209,7 +209,7 @@ void Shaders::SetGlobalKeyword(std::string_view keyword, bool on)
 
 bool Shaders::IsGlobalKeyword(std::string_view keyword)
 {
-    return TheLibrary().GlobalKeywords.contains(keyword);
+    return GetLibrary().GlobalKeywords.contains(keyword);
 }
 
 } // namespace engine::draw

@@ -9,7 +9,7 @@
 namespace engine::draw
 {
 
-SharedPages& ThePages()
+SharedPages& GetSharedPages()
 {
     static SharedPages pages;
     return pages;
@@ -37,14 +37,14 @@ void SharedPages::Remove(uint8_t page)
 
 TextureSpec SharedPages::Spec() const
 {
-    return {.Size = glm::ivec2(Size >> _skippedLevels), .Pages = int(_room), .Levels = KeptLevels()};
+    return {.Size = glm::ivec2(Size >> _skippedLevels), .Pages = int(_capacity), .Levels = KeptLevels()};
 }
 
 TextureId SharedPages::Texture()
 {
     if (_texture == TextureId::None)
     {
-        _room = FirstRoom;
+        _capacity = InitialCapacity;
         _texture = Graphics::Renderer().CreateTexture(Spec());
     }
     return _texture;
@@ -53,10 +53,10 @@ TextureId SharedPages::Texture()
 void SharedPages::Upload()
 {
     Texture();
-    if (Missing() > 0)
+    if (MissingPlaces() > 0)
     {
-        _room = std::max(_pages.size(), _room + MoreRoom);
-        ReadAgain();
+        _capacity = std::max(_pages.size(), _capacity + CapacityStep);
+        ReloadAll();
     }
     for (size_t i = 0; i < _pages.size(); ++i)
         if (_pages[i].Load && !_pages[i].IsLoaded)
@@ -71,11 +71,11 @@ void SharedPages::SetSkippedLevels(int levels)
     if (levels == _skippedLevels)
         return;
     _skippedLevels = levels;
-    ReadAgain();
+    ReloadAll();
 }
 
 // Reads all pages into a new texture. The old one is released first: a small phone has no memory for both.
-void SharedPages::ReadAgain()
+void SharedPages::ReloadAll()
 {
     for (Page& page : _pages)
         page.IsLoaded = false;

@@ -19,14 +19,17 @@ public:
     // New pages take the places of those that aren't visible. More room is needed only if all are visible,
     // and then all are read again, which holds up a slow phone for a moment. Only boards full of tanks need
     // it.
-    static constexpr size_t FirstRoom = 24, MoreRoom = 8;
+    static constexpr size_t InitialCapacity = 24, CapacityStep = 8;
 
     // Sends all levels of the page. Called again when the pages change their scale.
     using Loader = std::function<void(uint8_t page)>;
     uint8_t Add(Loader loader);
     void Remove(uint8_t page);
-    int Missing() const { return int(_pages.size()) - int(_room); } // pages that the texture has no place for
-    bool HasRoomFor(uint8_t page) const { return page < _room; }
+    int MissingPlaces() const
+    {
+        return int(_pages.size()) - int(_capacity);
+    } // pages that the texture has no place for
+    bool HasRoomFor(uint8_t page) const { return page < _capacity; }
 
     TextureId Texture();
     void Upload();
@@ -42,7 +45,7 @@ public:
 
 private:
     TextureSpec Spec() const;
-    void ReadAgain();
+    void ReloadAll();
 
     struct Page
     {
@@ -51,10 +54,10 @@ private:
     };
     std::vector<Page> _pages;
     TextureId _texture = TextureId::None;
-    size_t _room = 0; // pages the texture has
+    size_t _capacity = 0; // pages the texture has
     int _skippedLevels = 0;
 };
 
-SharedPages& ThePages();
+SharedPages& GetSharedPages();
 
 } // namespace engine::draw

@@ -29,12 +29,12 @@ struct AtlasPage
     std::string File;
     glm::ivec2 Size{0};
     std::vector<int> PackedLevels; // bytes of each in the file
-    bool IsAlone = false;          // a texture of its own, whatever its size
+    bool HasOwnTexture = false;    // a texture of its own, whatever its size
 
     std::optional<TextureView> View; // empty until first used
     int UsedIn = 0;                  // the last placement in which it was asked for
 
-    bool IsShared() const { return !IsAlone && Size == glm::ivec2(SharedPages::Size); }
+    bool IsShared() const { return !HasOwnTexture && Size == glm::ivec2(SharedPages::Size); }
 };
 
 struct Atlas
@@ -44,12 +44,12 @@ struct Atlas
     std::vector<AtlasPage> Pages;
     std::map<std::string, SpriteImage, std::less<>> Images;
     std::set<std::string, std::less<>> Reported;
-    int Run = 1, Placement = 1;
+    int Run = 1, PlacementVersion = 1;
     // The buffer in which pages are unpacked, one after the other. Allocating one for each would take longer.
-    std::vector<uint8_t> Workplace;
+    std::vector<uint8_t> UnpackBuffer;
 };
 
-Atlas& TheAtlas()
+Atlas& GetAtlas()
 {
     static Atlas atlas;
     return atlas;
@@ -71,7 +71,7 @@ bool Read(const Json& json, Vector& value)
 bool ReadPage(const Json& json, AtlasPage& page)
 {
     page.File = json["file"].Or(std::string());
-    page.IsAlone = json["alone"].Or(false);
+    page.HasOwnTexture = json["alone"].Or(false);
     for (const Json& level : json["levels"].Items())
         page.PackedLevels.push_back(level.Or(0));
     return Read(json["size"], page.Size) && page.Size.x > 0 && page.Size.y > 0 &&
@@ -130,7 +130,7 @@ void ReadList(Atlas& atlas)
 
 Atlas& ReadAtlas()
 {
-    Atlas& atlas = TheAtlas();
+    Atlas& atlas = GetAtlas();
     if (!atlas.IsRead)
         ReadList(atlas);
     return atlas;
@@ -180,22 +180,22 @@ bool ReadLevel(std::ifstream& file, const AtlasPage& page, int level, std::span<
 // A page with a single level can't skip it.
 int SkippedLevels(const AtlasPage& page)
 {
-    return std::min(ThePages().SkippedLevels(), std::max(int(page.PackedLevels.size()) - 1, 0));
+    return std::min(GetSharedPages().SkippedLevels(), std::max(int(page.PackedLevels.size()) - 1, 0));
 }
 
 void SendPage(const AtlasPage& page, TextureId texture, uint8_t layer, int levels)
 {
     const int skipped = SkippedLevels(page);
-    std::ifstream file(TheAtlas().Folder + "/" + page.File, std::ios::binary);
+    std::ifstream file(GetAtlas().Folder + "/" + page.File, std::ios::binary);
     bool isBroken = false;
     for (int level = 0; level < skipped; ++level)
         file.seekg(page.PackedLevels[size_t(level)], std::ios::cur);
-    std::vector<uint8_t>& place = TheAtlas().Workplace;
-    place.resize(std::max(place.size(), BytesAt(page, skipped))); // the first level is the largest
+    std::vector<uint8_t>& buffer = GetAtlas().UnpackBuffer;
+    buffer.resize(std::max(buffer.size(), BytesAt(page, skipped))); // the first level is the largest
     for (int level = skipped; level < skipped + levels; ++level)
     {
         const glm::ivec2 size = SizeAt(page, level);
-        const std::span pixels(place.data(), BytesAt(page, level));
+        const std::span pixels(buffer.data(), BytesAt(page, level));
         if (!ReadLevel(file, page, level, pixels))
         {
             isBroken = true;
@@ -209,7 +209,7 @@ void SendPage(const AtlasPage& page, TextureId texture, uint8_t layer, int level
 
 int LevelsOf(const AtlasPage& page)
 {
-    return std::clamp(int(page.PackedLevels.size()) - SkippedLevels(page), 1, ThePages().KeptLevels());
+    return std::clamp(int(page.PackedLevels.size()) - SkippedLevels(page), 1, GetSharedPages().KeptLevels());
 }
 
 TextureSpec SpecOf(const AtlasPage& page)
@@ -221,9 +221,9 @@ TextureView PlaceholderView()
 {
     static TextureId texture = TextureId::None;
     static int run = 0;
-    if (run != TheAtlas().Run)
+    if (run != GetAtlas().Run)
     {
-        run = TheAtlas().Run;
+        run = GetAtlas().Run;
         const glm::ivec2 size(64);
         texture = Graphics::Renderer().CreateTexture({.Size = size, .Smooth = false});
         Graphics::Renderer().UpdateTexture(texture, {.Size = size}, Placeholder(size));
@@ -237,36 +237,37 @@ TextureView PlaceholderView()
 
 void AtlasFiles::SetFolder(std::string folder)
 {
-    Atlas& atlas = TheAtlas();
+    Atlas& atlas = GetAtlas();
     if (folder == atlas.Folder)
         return;
-    const int run = atlas.Run, placement = atlas.Placement;
+    const int run = atlas.Run, placement = atlas.PlacementVersion;
     atlas = {};
     atlas.Folder = std::move(folder);
     atlas.Run = run + 1;
-    atlas.Placement = placement + 1;
+    atlas.PlacementVersion = placement + 1;
 }
 
 TextureView AtlasFiles::Use(int index)
 {
-    AtlasPage& page = TheAtlas().Pages[size_t(index)];
-    page.UsedIn = TheAtlas().Placement;
+    AtlasPage& page = GetAtlas().Pages[size_t(index)];
+    page.UsedIn = GetAtlas().PlacementVersion;
     if (page.View)
         return *page.View;
     if (page.IsShared())
     {
         const auto send = [index](uint8_t layer)
         {
-            SendPage(TheAtlas().Pages[size_t(index)], ThePages().Texture(), layer, ThePages().KeptLevels());
+            SendPage(GetAtlas().Pages[size_t(index)], GetSharedPages().Texture(), layer,
+                     GetSharedPages().KeptLevels());
         };
-        const uint8_t layer = ThePages().Add(send);
-        page.View = TextureView{ThePages().Texture(), layer};
+        const uint8_t layer = GetSharedPages().Add(send);
+        page.View = TextureView{GetSharedPages().Texture(), layer};
     }
     else
     {
         const auto send = [index](TextureId texture)
         {
-            const AtlasPage& own = TheAtlas().Pages[size_t(index)];
+            const AtlasPage& own = GetAtlas().Pages[size_t(index)];
             SendPage(own, texture, 0, LevelsOf(own));
         };
         page.View = TextureView{Graphics::Renderer().CreateTexture(SpecOf(page), send)};
@@ -276,44 +277,44 @@ TextureView AtlasFiles::Use(int index)
 
 void AtlasFiles::Reload()
 {
-    for (AtlasPage& page : TheAtlas().Pages)
+    for (AtlasPage& page : GetAtlas().Pages)
         if (page.View && !page.IsShared())
             Graphics::Renderer().ResetTexture(page.View->Texture, SpecOf(page));
 }
 
 void AtlasFiles::Forget()
 {
-    ++TheAtlas().Run;
-    ++TheAtlas().Placement;
-    for (AtlasPage& page : TheAtlas().Pages)
+    ++GetAtlas().Run;
+    ++GetAtlas().PlacementVersion;
+    for (AtlasPage& page : GetAtlas().Pages)
         page.View.reset();
 }
 
 void AtlasFiles::MakeRoom()
 {
     std::vector<AtlasPage*> pages;
-    for (AtlasPage& page : TheAtlas().Pages)
+    for (AtlasPage& page : GetAtlas().Pages)
         if (page.View && page.IsShared())
             pages.push_back(&page);
     std::ranges::stable_sort(pages, {}, &AtlasPage::UsedIn);
-    const int placement = TheAtlas().Placement++;
-    int missing = ThePages().Missing();
+    const int placement = GetAtlas().PlacementVersion++;
+    int missing = GetSharedPages().MissingPlaces();
     for (AtlasPage* page : pages)
-        if (!ThePages().HasRoomFor(page->View->Page) || (page->UsedIn < placement && missing-- > 0))
+        if (!GetSharedPages().HasRoomFor(page->View->Page) || (page->UsedIn < placement && missing-- > 0))
         {
-            ThePages().Remove(page->View->Page);
+            GetSharedPages().Remove(page->View->Page);
             page->View.reset();
         }
 }
 
 int AtlasFiles::Run()
 {
-    return TheAtlas().Run;
+    return GetAtlas().Run;
 }
 
-int AtlasFiles::Placement()
+int AtlasFiles::PlacementVersion()
 {
-    return TheAtlas().Placement;
+    return GetAtlas().PlacementVersion;
 }
 
 // ---- Pictures -------------------------------------------------------------------------------------------
@@ -322,8 +323,8 @@ std::vector<uint8_t> SpriteImage::ReadPixels() const
 {
     if (Page < 0)
         return {};
-    const AtlasPage& page = TheAtlas().Pages[size_t(Page)];
-    std::ifstream file(TheAtlas().Folder + "/" + page.File, std::ios::binary);
+    const AtlasPage& page = GetAtlas().Pages[size_t(Page)];
+    std::ifstream file(GetAtlas().Folder + "/" + page.File, std::ios::binary);
     std::vector<uint8_t> all(BytesAt(page, 0));
     if (!ReadLevel(file, page, 0, all))
         return {};
@@ -339,9 +340,9 @@ std::vector<uint8_t> SpriteImage::ReadPixels() const
 
 const TextureView& SpriteImage::View() const
 {
-    if (_placement != AtlasFiles::Placement())
+    if (_placement != AtlasFiles::PlacementVersion())
     {
-        _placement = AtlasFiles::Placement();
+        _placement = AtlasFiles::PlacementVersion();
         _view = Page < 0 ? PlaceholderView() : AtlasFiles::Use(Page);
         _view.Area = Area;
     }
@@ -359,7 +360,7 @@ const SpriteImage& SpriteImages::Require(std::string_view name)
 {
     if (const SpriteImage* image = Find(name))
         return *image;
-    if (!name.empty() && TheAtlas().Reported.emplace(name).second)
+    if (!name.empty() && GetAtlas().Reported.emplace(name).second)
         log::Error("[SpriteImages] Require() - there is no picture \"{}\"; showing a placeholder", name);
 
     static const SpriteImage missing = []

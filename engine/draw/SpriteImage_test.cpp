@@ -70,7 +70,7 @@ protected:
     const TemporaryFolder Folder;
 };
 
-TEST_F(SpriteImageTest, PicturesKnowTheirPlaceTheirSizeAndWhatWasCutOff)
+TEST_F(SpriteImageTest, PicturesKnowTheirAreaSizeAndTrimming)
 {
     const SpriteImage* car = SpriteImages::Find("car");
     ASSERT_TRUE(car);
@@ -81,7 +81,7 @@ TEST_F(SpriteImageTest, PicturesKnowTheirPlaceTheirSizeAndWhatWasCutOff)
     EXPECT_EQ(car->ReadPixels(), std::vector<uint8_t>(128 * 64 * 4, 0x7f)) << "without the rest of the page";
 }
 
-TEST_F(SpriteImageTest, APageIsReadWhenItsFirstPictureIsUsedAndOnlyThen)
+TEST_F(SpriteImageTest, PagesAreLoadedWhenFirstUsed)
 {
     constexpr int page = (1024 * 1024 + 512 * 512 + 256 * 256) * 4;
     EXPECT_EQ(Uploaded(), 0);
@@ -96,9 +96,9 @@ TEST_F(SpriteImageTest, APageIsReadWhenItsFirstPictureIsUsedAndOnlyThen)
     EXPECT_EQ(log::TakeLines().size(), 1u); // the picture that names no page
 }
 
-TEST_F(SpriteImageTest, ANewPageTakesThePlaceOfOneThatNobodySees)
+TEST_F(SpriteImageTest, NewPagesReplaceInvisibleOnes)
 {
-    constexpr int room = int(SharedPages::FirstRoom), page = (1024 * 1024 + 512 * 512 + 256 * 256) * 4;
+    constexpr int room = int(SharedPages::InitialCapacity), page = (1024 * 1024 + 512 * 512 + 256 * 256) * 4;
     std::string pages, sprites;
     for (int i = 0; i <= room; ++i)
     {

@@ -56,7 +56,7 @@ TEST_F(TextLayoutTest, ALongTextWrapsAtSpacesAndKeepsItsWordsWhole)
     EXPECT_TRUE(Layout.Overflows());
 }
 
-TEST_F(TextLayoutTest, ATextFitsExactlyIntoTheSizeItPrefers)
+TEST_F(TextLayoutTest, TextFitsIntoItsPreferredSize)
 {
     for (const char* text : {"48.2K", "Welcome back!", "AV To Wa", "two\nlines"})
     {
@@ -97,7 +97,7 @@ TEST_F(TextLayoutTest, AlignmentPlacesTheLineInItsBox)
     EXPECT_NEAR(top - PlaceOfText({300.f, 200.f}).y, 200.f - Layout.Size().y, 0.01f);
 }
 
-TEST_F(TextLayoutTest, TagsChangeTheLookAndAreNeverSeen)
+TEST_F(TextLayoutTest, TagsAreAppliedAndNeverShown)
 {
     EXPECT_EQ(TextLayout::Plain("<b>x2</b> <color=#FFE169>coins</color> 1 < 2 <wink>"),
               "x2 coins 1 < 2 <wink>");
@@ -114,7 +114,7 @@ TEST_F(TextLayoutTest, TagsChangeTheLookAndAreNeverSeen)
     EXPECT_EQ(Set("<b>A", {300.f, 80.f}).CharacterCount(), 4);
 }
 
-TEST_F(TextLayoutTest, InlinePicturesStandInTheLine)
+TEST_F(TextLayoutTest, InlinePicturesTakeTheirPlaceInTheLine)
 {
     TextLayout::SetSpriteSource(
         [](std::string_view name, InlineSprite& sprite)
@@ -131,7 +131,7 @@ TEST_F(TextLayoutTest, InlinePicturesStandInTheLine)
     TextLayout::SetSpriteSource({});
 }
 
-TEST_F(TextLayoutTest, OutlinesLieBelowEveryFaceOfTheLabel)
+TEST_F(TextLayoutTest, OutlinesAreDrawnBelowAllLetters)
 {
     Set("88", {300.f, 80.f});
     const std::vector<Vertex> vertices = Written(TextLook::Inked());
@@ -142,7 +142,7 @@ TEST_F(TextLayoutTest, OutlinesLieBelowEveryFaceOfTheLabel)
     EXPECT_EQ(Written(TextLook::Inked(), 1).size(), 3 * 4u);
 }
 
-TEST_F(TextLayoutTest, RightToLeftTextIsJoinedAndTurned)
+TEST_F(TextLayoutTest, RightToLeftTextIsShapedAndReordered)
 {
     const auto& font = static_cast<const FontChain&>(Fonts::Default());
     std::vector<ShapedGlyph> glyphs;
@@ -159,7 +159,7 @@ TEST_F(TextLayoutTest, RightToLeftTextIsJoinedAndTurned)
     EXPECT_NE(glyphs[0].Id.Index, 0);
 }
 
-TEST_F(TextLayoutTest, ACharacterThatNoFontHasShowsABoxAndIsReportedOnce)
+TEST_F(TextLayoutTest, MissingCharactersShowABoxAndAreLoggedOnce)
 {
     Set("\U000F0000\U000F0000", {300.f, 80.f});
     EXPECT_EQ(Written().size(), 8u);

@@ -115,18 +115,18 @@ bool ValueIo<std::vector<ClipTrack>>::Read(const Json& json, std::vector<ClipTra
     {
         ClipTrack track;
         if (!ClipTrack::Parse(member.Name, track))
-            context.Mistake(member.Value,
-                            "\"" + member.Name + "\" names no field: write \"Child:Component.field\"");
+            context.ReportError(member.Value,
+                                "\"" + member.Name + "\" names no field: write \"Child:Component.field\"");
         for (const Json& item : member.Value.Items())
         {
             ClipTrack::Key key;
             if (ReadKey(item, key))
                 track.Keys.push_back(std::move(key));
             else
-                context.Mistake(item, "a key is [time, value] or [time, value, ease]");
+                context.ReportError(item, "a key is [time, value] or [time, value, ease]");
         }
         if (track.Keys.empty())
-            context.Mistake(member.Value, "a track is a list of keys");
+            context.ReportError(member.Value, "a track is a list of keys");
         else
             tracks.push_back(std::move(track));
     }

@@ -13,7 +13,7 @@ namespace engine
 namespace
 {
 
-constexpr int MostChanges = 1000; // of state in one step; with more, its transitions run in a circle
+constexpr int MaxStateChanges = 1000; // of state in one step; with more, its transitions run in a circle
 
 bool Compare(const AnimatorCondition& condition, float value)
 {
@@ -71,7 +71,7 @@ void Animator::SetController(AnimatorController* controller)
     _poses.clear();
     _pose = nullptr;
     _state = -1;
-    _startsAfresh = true;
+    _mustRestart = true;
     if (IsCreated() && IsActiveAndEnabled())
         OnEnable();
 }
@@ -95,7 +95,7 @@ void Animator::Set(AnimatorName name, float value)
 {
     int index = _controller ? _controller->FindParameter(name.Hash) : -1;
     if (index < 0)
-        return Complain(name, "parameter");
+        return WarnOnce(name, "parameter");
     if (std::exchange(Values()[size_t(index)], value) != value)
         Wake(*this);
 }
@@ -138,11 +138,11 @@ bool Animator::HasParameter(AnimatorName name) const
     return _controller && _controller->FindParameter(name.Hash) >= 0;
 }
 
-void Animator::Complain(AnimatorName name, const char* what) const
+void Animator::WarnOnce(AnimatorName name, const char* what) const
 {
-    if (std::ranges::find(_complainedAbout, name.Hash) != _complainedAbout.end())
+    if (std::ranges::find(_reportedNames, name.Hash) != _reportedNames.end())
         return;
-    _complainedAbout.push_back(name.Hash);
+    _reportedNames.push_back(name.Hash);
     log::Warning("[Animator] \"{}\" has no {} \"{}\"", OwnerOrNull() ? Owner().Path() : "", what,
                  name.Text.empty() ? std::to_string(name.Hash) : std::string(name.Text));
 }
@@ -156,7 +156,7 @@ const AnimatorState* Animator::State() const
 
 void Animator::OnEnable()
 {
-    if (std::exchange(_startsAfresh, false))
+    if (std::exchange(_mustRestart, false))
         EnterMachine();
     Wake(*this);
 }
@@ -165,7 +165,7 @@ void Animator::OnDisable()
 {
     if (Owner().IsActive())
         return; // only disabled: it keeps its pose and continues from there
-    _startsAfresh = true;
+    _mustRestart = true;
     if (_controller)
         for (size_t i = 0; i < _values.size(); ++i)
             if (_controller->Parameters()[i].What == AnimatorParameter::Kind::Trigger)
@@ -180,9 +180,9 @@ void Animator::EnterMachine()
     for (AStateBehaviour* behaviour : _controller->Behaviours())
         if (behaviour)
             behaviour->OnMachineEnter(*this);
-    for (const AnimatorTransition& way : _controller->FromStart())
-        if (way.State >= 0 && Holds(way))
-            return Enter(way.State, 0, 0);
+    for (const AnimatorTransition& transition : _controller->FromStart())
+        if (transition.State >= 0 && AreConditionsMet(transition))
+            return Enter(transition.State, 0, 0);
     Enter(0, 0, 0);
 }
 
@@ -208,7 +208,7 @@ void Animator::Enter(int index, float blend, float normalizedTime)
     _blend = _pose ? blend : 0;
     _blended = 0;
     if (_blend > 0)
-        _pose->Remember();
+        _pose->CaptureBlendStart();
     ShowPose();
 
     int entry = _entries;
@@ -228,7 +228,7 @@ void Animator::Leave()
             behaviour->OnStateExit(*this);
 }
 
-void Animator::Follow(const AnimatorTransition& transition)
+void Animator::TakeTransition(const AnimatorTransition& transition)
 {
     for (const AnimatorCondition& condition : transition.If)
         if (IsTrigger(*_controller, condition))
@@ -250,7 +250,7 @@ void Animator::Play(AnimatorName name, float normalizedTime)
 {
     int index = _controller ? _controller->FindState(name.Hash) : -1;
     if (index < 0)
-        return Complain(name, "state");
+        return WarnOnce(name, "state");
     if (!IsActiveAndEnabled())
         return; // it starts afresh when it is enabled
     int entry = _entries;
@@ -262,7 +262,7 @@ void Animator::Play(AnimatorName name, float normalizedTime)
 
 // ---- Transitions ---------------------------------------------------------------------------------------
 
-bool Animator::Holds(const AnimatorTransition& transition) const
+bool Animator::AreConditionsMet(const AnimatorTransition& transition) const
 {
     return std::ranges::all_of(
         transition.If, [this](const AnimatorCondition& condition)
@@ -275,11 +275,11 @@ bool Animator::UsesTrigger(const AnimatorTransition& transition) const
                                [this](const auto& condition) { return IsTrigger(*_controller, condition); });
 }
 
-const AnimatorTransition* Animator::DueNow() const
+const AnimatorTransition* Animator::FindDueTransition() const
 {
     // A state restarts only for a trigger; a bool would restart it in every frame.
     for (const AnimatorTransition& transition : _controller->FromAny())
-        if (Holds(transition) && (transition.State != _state || UsesTrigger(transition)))
+        if (AreConditionsMet(transition) && (transition.State != _state || UsesTrigger(transition)))
             return &transition;
 
     // A clip that plays once has passed its exit points for good.
@@ -288,19 +288,19 @@ const AnimatorTransition* Animator::DueNow() const
     {
         bool hasPassed =
             transition.Exit < 0 || (!_clock.Repeats() && part >= transition.Exit - MomentTolerance);
-        if (hasPassed && Holds(transition))
+        if (hasPassed && AreConditionsMet(transition))
             return &transition;
     }
     return nullptr;
 }
 
-const AnimatorTransition* Animator::DueLater(double& seconds) const
+const AnimatorTransition* Animator::FindNextTransition(double& seconds) const
 {
     const AnimatorTransition* next = nullptr;
     double length = _clock.Length();
     for (const AnimatorTransition& transition : State()->To)
     {
-        if (transition.Exit < 0 || !Holds(transition))
+        if (transition.Exit < 0 || !AreConditionsMet(transition))
             continue;
         double point = transition.Exit * length;
         if (_clock.Repeats()) // the next time round
@@ -327,11 +327,11 @@ double Animator::StateSpeed() const
 // Moves from event to event and from state to state. Anything may have changed after each.
 void Animator::MoveBy(double seconds)
 {
-    for (int changes = 0; State() && changes < MostChanges; ++changes)
+    for (int changes = 0; State() && changes < MaxStateChanges; ++changes)
     {
-        if (const AnimatorTransition* due = DueNow())
+        if (const AnimatorTransition* due = FindDueTransition())
         {
-            Follow(*due);
+            TakeTransition(*due);
             continue;
         }
         double speed = StateSpeed();
@@ -340,7 +340,7 @@ void Animator::MoveBy(double seconds)
 
         double step = seconds * speed;
         double left = step;
-        const AnimatorTransition* next = DueLater(step);
+        const AnimatorTransition* next = FindNextTransition(step);
         left -= step;
 
         const ClipEvent* event = nullptr;
@@ -358,7 +358,7 @@ void Animator::MoveBy(double seconds)
         else if (next)
         {
             seconds = left / speed;
-            Follow(*next);
+            TakeTransition(*next);
         }
         else
             return;
@@ -376,7 +376,7 @@ bool Animator::Move(float seconds)
     if (!IsActiveAndEnabled())
         return false;
     ShowPose();
-    return !HasNothingToDo();
+    return !IsIdle();
 }
 
 void Animator::Advance(float seconds)
@@ -388,11 +388,11 @@ void Animator::Advance(float seconds)
     Wake(*this);
 }
 
-bool Animator::HasNothingToDo() const
+bool Animator::IsIdle() const
 {
     if (!State() || StateSpeed() <= 0)
         return true;
-    return _clock.IsOver() && _blended >= _blend && !DueNow();
+    return _clock.IsOver() && _blended >= _blend && !FindDueTransition();
 }
 
 void Animator::ShowPose()

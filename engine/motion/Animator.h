@@ -82,20 +82,20 @@ private:
     void SetTriggerNamed(std::string name) { SetTrigger(name); }
     std::vector<float>& Values();
     void Set(AnimatorName name, float value);
-    void Complain(AnimatorName name, const char* what) const;
+    void WarnOnce(AnimatorName name, const char* what) const;
 
     void EnterMachine();
     void Enter(int state, float blend, float normalizedTime);
     void Leave();
-    void Follow(const AnimatorTransition& transition);
-    bool Holds(const AnimatorTransition& transition) const;
+    void TakeTransition(const AnimatorTransition& transition);
+    bool AreConditionsMet(const AnimatorTransition& transition) const;
     bool UsesTrigger(const AnimatorTransition& transition) const;
-    const AnimatorTransition* DueNow() const;
+    const AnimatorTransition* FindDueTransition() const;
     // The next transition that waits for a point of the clip, and how far away that point is.
-    const AnimatorTransition* DueLater(double& seconds) const;
+    const AnimatorTransition* FindNextTransition(double& seconds) const;
     void MoveBy(double seconds);
     double StateSpeed() const;
-    bool HasNothingToDo() const;
+    bool IsIdle() const;
     void ShowPose();
 
     Ref<AnimatorController> _controller;
@@ -110,8 +110,8 @@ private:
     ClipPose* _pose = nullptr;
     float _blend = 0, _blended = 0; // seconds
     int _entries = 0;               // shows whether an event has changed the state
-    bool _startsAfresh = true;
-    mutable std::vector<int> _complainedAbout;
+    bool _mustRestart = true;
+    mutable std::vector<int> _reportedNames;
 };
 
 } // namespace engine

@@ -76,8 +76,8 @@ void ReadTransition(const std::string& to, const Json& json, AnimatorTransitions
                       (member.Name == "exit" && member.Value.TryGet(transition.Exit)) ||
                       (member.Name == "blend" && member.Value.TryGet(transition.Blend));
         if (!isRead)
-            context.Mistake(member.Value,
-                            "a transition has \"if\", \"exit\" (0 to 1) and \"blend\" (seconds)");
+            context.ReportError(member.Value,
+                                "a transition has \"if\", \"exit\" (0 to 1) and \"blend\" (seconds)");
     }
     bool isFree = json.IsObject() && !conditions.Exists();
     if (isFree && transition.Exit < 0)
@@ -85,8 +85,8 @@ void ReadTransition(const std::string& to, const Json& json, AnimatorTransitions
     if (isFree || (conditions.IsText() && ReadConditions(conditions.AsText(), transition)))
         transitions.push_back(std::move(transition));
     else
-        context.Mistake(json,
-                        "conditions look like \"isOpen & level >= 3\", or \"end\" for the end of the clip");
+        context.ReportError(
+            json, "conditions look like \"isOpen & level >= 3\", or \"end\" for the end of the clip");
 }
 
 std::string TextOf(const AnimatorTransition& transition)
@@ -160,7 +160,7 @@ void AnimatorController::OnLoad()
     {
         Resolve(state.To);
         if (!state.SpeedBy.empty() && (state.SpeedParameter = FindParameter(Hash(state.SpeedBy))) < 0)
-            Complain("no parameter \"" + state.SpeedBy + "\"");
+            LogError("no parameter \"" + state.SpeedBy + "\"");
     }
     Resolve(_start);
     Resolve(_any);
@@ -179,7 +179,7 @@ void AnimatorController::ReadParameters()
         else if (value.TryGet(parameter.Start))
             parameter.What = value.Kind() == JsonKind::Integer ? Kind::Int : Kind::Float;
         else if (!value.IsText() || value.AsText() != "trigger")
-            Complain("parameter \"" + member.Name + "\" starts as true, false, a number or \"trigger\"");
+            LogError("parameter \"" + member.Name + "\" starts as true, false, a number or \"trigger\"");
         _parameterList.push_back(std::move(parameter));
     }
 }
@@ -190,14 +190,14 @@ void AnimatorController::Resolve(AnimatorTransitions& transitions)
     {
         transition.State = FindState(Hash(transition.To));
         if (transition.State < 0 && transition.To != StartName)
-            Complain("no state \"" + transition.To + "\"");
+            LogError("no state \"" + transition.To + "\"");
         for (AnimatorCondition& condition : transition.If)
             if ((condition.Parameter = FindParameter(Hash(condition.Name))) < 0)
-                Complain("no parameter \"" + condition.Name + "\"");
+                LogError("no parameter \"" + condition.Name + "\"");
     }
 }
 
-void AnimatorController::Complain(const std::string& what) const
+void AnimatorController::LogError(const std::string& what) const
 {
     log::Error("[AnimatorController] {}: {}", Name(), what);
 }

@@ -118,7 +118,7 @@ public:
 private:
     void ReadParameters();
     void Resolve(AnimatorTransitions& transitions);
-    void Complain(const std::string& what) const;
+    void LogError(const std::string& what) const;
 
     Json _parameters;
     OrderedMap<std::string, AnimatorState> _states;

@@ -129,7 +129,7 @@ TEST_F(AnimatorTest, EventsFireOnceAndInOrderHoweverLongTheFrame)
     }
 }
 
-TEST_F(AnimatorTest, ALoopThatIsLeftAtItsEndDoesNotBeginAgain)
+TEST_F(AnimatorTest, LeavingALoopAtItsEndDoesNotRestartIt)
 {
     Clip("walk",
          R"({ "length": 0.1, "wrap": "Loop", "events": [[0, "Note", "left"], [0.1, "Note", "right"]] })");
@@ -144,7 +144,7 @@ TEST_F(AnimatorTest, ALoopThatIsLeftAtItsEndDoesNotBeginAgain)
     EXPECT_THAT(Heard->Notes, ElementsAre("left", "right", "left", "right"));
 }
 
-TEST_F(AnimatorTest, ActivationStartsAfreshAndParametersHold)
+TEST_F(AnimatorTest, ActivationRestartsItButKeepsParameters)
 {
     Clip("show", R"({ "length": 1, "events": [[0.1, "Hide"]] })");
     Animator& animator = Show(R"({ "parameters": { "Open": "trigger", "paint": false },
@@ -177,7 +177,7 @@ TEST_F(AnimatorTest, ActivationStartsAfreshAndParametersHold)
     EXPECT_FLOAT_EQ(animator.NormalizedTime(), 0.5f);
 }
 
-TEST_F(AnimatorTest, APooledCopyForgetsItsParameters)
+TEST_F(AnimatorTest, PooledCopiesResetTheirParameters)
 {
     Animator& original = Show(R"({ "parameters": { "paint": false }, "states": { "Idle": {} } })");
     auto& pool = SceneObject::New("Pool").Add<SpawnPool>();
@@ -188,7 +188,7 @@ TEST_F(AnimatorTest, APooledCopyForgetsItsParameters)
     EXPECT_FALSE(pool.Spawn(*Object, nullptr).Get<Animator>()->GetBool("paint"));
 }
 
-TEST_F(AnimatorTest, BlendsFromWhatIsThere)
+TEST_F(AnimatorTest, BlendsFromTheCurrentValues)
 {
     Clip("up", R"({ "tracks": { "position": [[0, [0, 100]], [1, [0, 100]]] } })");
     Animator& animator = Show(R"({ "parameters": { "up": false }, "states": {
@@ -200,7 +200,7 @@ TEST_F(AnimatorTest, BlendsFromWhatIsThere)
     EXPECT_FLOAT_EQ(Object->LocalPosition().y, 100);
 }
 
-TEST_F(AnimatorTest, SpeedFreezesAndParametersDriveIt)
+TEST_F(AnimatorTest, SpeedCanFollowAParameterOrBeZero)
 {
     Clip("turn", R"({ "wrap": "Loop", "tracks": { "position.x": [[0, 0], [1, 1]] } })");
     Animator& animator = Show(
@@ -237,7 +237,7 @@ TEST_F(AnimatorTest, ABehaviourMayChooseTheFirstState)
     EXPECT_EQ(animator.CurrentStateName(), "B");
 }
 
-TEST_F(AnimatorTest, ABehaviourHearsWhenTheMachineBeginsAnew)
+TEST_F(AnimatorTest, BehavioursAreNotifiedWhenTheMachineRestarts)
 {
     TypeRegistry::Instance().Module("test").Add<PickVariant>();
     Animator& animator = Show(
@@ -250,7 +250,7 @@ TEST_F(AnimatorTest, ABehaviourHearsWhenTheMachineBeginsAnew)
     EXPECT_EQ(animator.CurrentStateName(), "A");
 }
 
-TEST_F(AnimatorTest, MistakesInFilesAreNamed)
+TEST_F(AnimatorTest, MistakesInFilesAreLogged)
 {
     Clip("broken", R"({ "tracks": { "Nobody.scale": [[0, 1]] } })");
     Show(R"({ "states": { "A": { "clip": "broken", "to": { "Nowhere": "missing" } } } })");
@@ -258,7 +258,7 @@ TEST_F(AnimatorTest, MistakesInFilesAreNamed)
     EXPECT_THAT(TakeWarnings(), testing::SizeIs(1));
 }
 
-TEST_F(AnimatorTest, AClipPlayerCallsBothEndsInEveryMode)
+TEST_F(AnimatorTest, StartAndEndEventsFireInEveryWrapMode)
 {
     struct Case
     {
@@ -294,7 +294,7 @@ TEST_F(AnimatorTest, AClipPlayerCallsBothEndsInEveryMode)
 }
 
 // Like copies from a pool, which return themselves when their animation is over.
-TEST_F(AnimatorTest, AClipThatSwitchesItselfOffBeginsAgain)
+TEST_F(AnimatorTest, AClipThatDeactivatesItsObjectCanPlayAgain)
 {
     Clip("show", R"({ "tracks": { "position.x": [[0, 0], [0.1, 10]] } })");
     Clips["show"]->SetEvents({{0, "Note", "start"}, {0.1f, "Hide"}});
@@ -332,7 +332,7 @@ protected:
     }
 };
 
-TEST_F(AnimatorTest, TwoThatWakeEachOtherDontHoldUpTheFrame)
+TEST_F(AnimatorTest, AnimatorsWakingEachOtherDoNotBlockTheFrame)
 {
     auto &first = SceneObject::New("first").Add<Waker>(), &second = SceneObject::New("second").Add<Waker>();
     first.Other = &second;
@@ -344,7 +344,7 @@ TEST_F(AnimatorTest, TwoThatWakeEachOtherDontHoldUpTheFrame)
 }
 
 // Otherwise it would be visible for a frame as it was left.
-TEST_F(AnimatorTest, WhatAnEventSwitchesOnMovesInTheSameFrame)
+TEST_F(AnimatorTest, ObjectsActivatedByAnEventAnimateInTheSameFrame)
 {
     Clip("merge", R"({ "length": 1 })");
     Clips["merge"]->SetEvents({{0.1f, "ShowChild"}});

@@ -47,7 +47,7 @@ Tracked* FindComponent(const SceneObject& object, std::string_view name)
 
 // One number rotates in the plane of the screen, two scale in it. The z scale stays 1: an object without
 // depth couldn't convert points from the world.
-Json Spelled(const ClipTrack& track, const Json& value)
+Json Expanded(const ClipTrack& track, const Json& value)
 {
     if (!track.Component.empty() || track.Part >= 0)
         return value;
@@ -110,7 +110,7 @@ bool ClipPose::ReadValues(BoundTrack& bound)
     for (const ClipTrack::Key& key : track.Keys)
     {
         Any value;
-        if (!kind.ReadAny(Spelled(track, key.Value), value, context))
+        if (!kind.ReadAny(Expanded(track, key.Value), value, context))
             return false;
         FourNumbers split(0);
         if (numbers)
@@ -246,7 +246,7 @@ void ClipPose::Apply(float time)
         Write(bound, time, nullptr);
 }
 
-void ClipPose::Remember()
+void ClipPose::CaptureBlendStart()
 {
     for (BoundTrack& bound : _tracks)
     {

@@ -22,7 +22,7 @@ public:
 
     void Apply(float time);
     // Remembers the current values, for `Blend` to mix them into the clip.
-    void Remember();
+    void CaptureBlendStart();
     void Blend(float time, float share);
 
 private:

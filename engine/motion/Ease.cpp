@@ -34,7 +34,7 @@ enum class Direction
     InOut
 };
 
-float Bounced(float t) // away from the goal, in ever larger leaps
+float EaseInBounce(float t) // away from the start, in ever larger leaps
 {
     constexpr float Steepness = 7.5625f;
     constexpr float Width = 2.75f;
@@ -54,7 +54,7 @@ float Bounced(float t) // away from the goal, in ever larger leaps
     return 0.f;
 }
 
-float Swung(float t, float amplitude, float period)
+float EaseInElastic(float t, float amplitude, float period)
 {
     float shift = period / 4.f;
     if (amplitude < 1.f)
@@ -64,7 +64,7 @@ float Swung(float t, float amplitude, float period)
     return -amplitude * std::exp2(10.f * (t - 1.f)) * std::sin((t - 1.f - shift) * 2.f * Pi / period);
 }
 
-float Gather(Family family, float t, float strength, float period)
+float EaseIn(Family family, float t, float strength, float period)
 {
     switch (family)
     {
@@ -83,16 +83,16 @@ float Gather(Family family, float t, float strength, float period)
     case Family::Circ:
         return 1.f - std::sqrt(1.f - t * t);
     case Family::Elastic:
-        return Swung(t, strength, period);
+        return EaseInElastic(t, strength, period);
     case Family::Back:
         return t * t * ((strength + 1.f) * t - strength);
     case Family::Bounce:
-        return Bounced(t);
+        return EaseInBounce(t);
     }
     return t;
 }
 
-float Flashed(Ease ease, float t, const EaseShape& shape)
+float EaseFlash(Ease ease, float t, const EaseShape& shape)
 {
     int count = std::max(1, int(shape.Strength));
     bool endsAtGoal = count % 2 == 1;
@@ -121,7 +121,7 @@ float Eased(Ease ease, float t, const EaseShape& shape)
     if (!(t > 0.f)) // NaN counts as the start
         return 0.f;
     if (ease >= Ease::Flash)
-        return Flashed(ease, std::min(t, 1.f), shape);
+        return EaseFlash(ease, std::min(t, 1.f), shape);
     if (t >= 1.f)
         return 1.f;
     if (ease == Ease::OutQuad) // by far the most common
@@ -141,11 +141,11 @@ float Eased(Ease ease, float t, const EaseShape& shape)
             strength *= 1.525f; // so that half the way overshoots as far as the whole
         if (family == Family::Elastic && shape.Period <= 0.f)
             period = 0.45f;
-        return t < 0.5f ? Gather(family, 2.f * t, strength, period) / 2.f
-                        : 1.f - Gather(family, 2.f - 2.f * t, strength, period) / 2.f;
+        return t < 0.5f ? EaseIn(family, 2.f * t, strength, period) / 2.f
+                        : 1.f - EaseIn(family, 2.f - 2.f * t, strength, period) / 2.f;
     }
-    return direction == Direction::In ? Gather(family, t, strength, period)
-                                      : 1.f - Gather(family, 1.f - t, strength, period);
+    return direction == Direction::In ? EaseIn(family, t, strength, period)
+                                      : 1.f - EaseIn(family, 1.f - t, strength, period);
 }
 
 } // namespace engine

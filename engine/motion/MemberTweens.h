@@ -9,7 +9,7 @@ namespace engine::detail
 {
 
 template <class T, class Getter>
-auto Getting(T& object, Getter getter)
+auto BindGetter(T& object, Getter getter)
 {
     return [&object, getter]
     {
@@ -18,7 +18,7 @@ auto Getting(T& object, Getter getter)
 }
 
 template <class T, class Setter>
-auto Setting(T& object, Setter setter)
+auto BindSetter(T& object, Setter setter)
 {
     return [&object, setter](const auto& value)
     {
@@ -29,14 +29,14 @@ auto Setting(T& object, Setter setter)
 template <class T, class Getter, class Setter, class Value>
 Tween TweenMember(T& object, Getter getter, Setter setter, const Value& end, float seconds)
 {
-    return Tween::To(Getting(object, getter), Setting(object, setter), end, seconds).Target(&object);
+    return Tween::To(BindGetter(object, getter), BindSetter(object, setter), end, seconds).Target(&object);
 }
 
 // Adds to other blended changes.
 template <class T, class Getter, class Setter, class Value>
 Tween BlendMember(T& object, Getter getter, Setter setter, const Value& end, float seconds)
 {
-    return Tween::Blend(Getting(object, getter), Setting(object, setter), end, seconds).Target(&object);
+    return Tween::Blend(BindGetter(object, getter), BindSetter(object, setter), end, seconds).Target(&object);
 }
 
 } // namespace engine::detail

@@ -8,8 +8,8 @@
 namespace engine
 {
 
-using detail::Getting;
-using detail::Setting;
+using detail::BindGetter;
+using detail::BindSetter;
 
 namespace
 {
@@ -110,7 +110,7 @@ struct TurnTo
         Start.Read(Turned);
         return 0.f;
     }
-    void GoBack(bool toFirstLoop)
+    void RewindLoop(bool toFirstLoop)
     {
         if (toFirstLoop) // all others begin where the last one ended
             Start.Now = Start.First;
@@ -131,7 +131,7 @@ struct TurnAdding
         Start.Read(Turned);
         return 0.f;
     }
-    void GoBack(bool toFirstLoop) { Start.Now = toFirstLoop ? Start.First : After(-1.f); }
+    void RewindLoop(bool toFirstLoop) { Start.Now = toFirstLoop ? Start.First : After(-1.f); }
     void Set(float share) { Turned.Set(After(share)); }
     glm::quat After(float share) const
     {
@@ -268,15 +268,15 @@ Tween TweenLookAt(SceneObject& object, glm::vec3 point, float seconds, AxisConst
 
 Tween TweenJump(SceneObject& object, glm::vec3 end, float power, int jumps, float seconds)
 {
-    return Tween::Jump(Getting(object, &SceneObject::Position), Setting(object, &SceneObject::SetPosition),
-                       end, power, jumps, seconds)
+    return Tween::Jump(BindGetter(object, &SceneObject::Position),
+                       BindSetter(object, &SceneObject::SetPosition), end, power, jumps, seconds)
         .Target(&object);
 }
 
 Tween TweenLocalJump(SceneObject& object, glm::vec3 end, float power, int jumps, float seconds)
 {
-    return Tween::Jump(Getting(object, &SceneObject::LocalPosition),
-                       Setting(object, &SceneObject::SetLocalPosition), end, power, jumps, seconds)
+    return Tween::Jump(BindGetter(object, &SceneObject::LocalPosition),
+                       BindSetter(object, &SceneObject::SetLocalPosition), end, power, jumps, seconds)
         .Target(&object);
 }
 
@@ -284,30 +284,31 @@ Tween TweenLocalJump(SceneObject& object, glm::vec3 end, float power, int jumps,
 
 Tween TweenPunchPosition(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
 {
-    return Tween::Punch(Getting(object, &SceneObject::LocalPosition),
-                        Setting(object, &SceneObject::SetLocalPosition), punch, seconds, vibrato, elasticity)
+    return Tween::Punch(BindGetter(object, &SceneObject::LocalPosition),
+                        BindSetter(object, &SceneObject::SetLocalPosition), punch, seconds, vibrato,
+                        elasticity)
         .Target(&object);
 }
 
 Tween TweenPunchRotation(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
 {
-    return Tween::Punch(Getting(object, &SceneObject::LocalEuler),
-                        Setting(object, &SceneObject::SetLocalEuler), punch, seconds, vibrato, elasticity)
+    return Tween::Punch(BindGetter(object, &SceneObject::LocalEuler),
+                        BindSetter(object, &SceneObject::SetLocalEuler), punch, seconds, vibrato, elasticity)
         .Target(&object);
 }
 
 Tween TweenPunchScale(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
 {
-    return Tween::Punch(Getting(object, &SceneObject::LocalScale), Setting(object, SetScale), punch, seconds,
-                        vibrato, elasticity)
+    return Tween::Punch(BindGetter(object, &SceneObject::LocalScale), BindSetter(object, SetScale), punch,
+                        seconds, vibrato, elasticity)
         .Target(&object);
 }
 
 Tween TweenShakePosition(SceneObject& object, float seconds, glm::vec3 strength, int vibrato,
                          float randomness, bool fadeOut)
 {
-    return Tween::Shake(Getting(object, &SceneObject::LocalPosition),
-                        Setting(object, &SceneObject::SetLocalPosition), strength, seconds, vibrato,
+    return Tween::Shake(BindGetter(object, &SceneObject::LocalPosition),
+                        BindSetter(object, &SceneObject::SetLocalPosition), strength, seconds, vibrato,
                         randomness, fadeOut)
         .Target(&object);
 }
@@ -315,16 +316,16 @@ Tween TweenShakePosition(SceneObject& object, float seconds, glm::vec3 strength,
 Tween TweenShakeRotation(SceneObject& object, float seconds, glm::vec3 strength, int vibrato,
                          float randomness, bool fadeOut)
 {
-    return Tween::Shake(Getting(object, &SceneObject::LocalEuler),
-                        Setting(object, &SceneObject::SetLocalEuler), strength, seconds, vibrato, randomness,
-                        fadeOut)
+    return Tween::Shake(BindGetter(object, &SceneObject::LocalEuler),
+                        BindSetter(object, &SceneObject::SetLocalEuler), strength, seconds, vibrato,
+                        randomness, fadeOut)
         .Target(&object);
 }
 
 Tween TweenShakeScale(SceneObject& object, float seconds, glm::vec3 strength, int vibrato, float randomness,
                       bool fadeOut)
 {
-    return Tween::Shake(Getting(object, &SceneObject::LocalScale), Setting(object, SetScale), strength,
+    return Tween::Shake(BindGetter(object, &SceneObject::LocalScale), BindSetter(object, SetScale), strength,
                         seconds, vibrato, randomness, fadeOut)
         .Target(&object);
 }
@@ -333,21 +334,21 @@ Tween TweenShakeScale(SceneObject& object, float seconds, glm::vec3 strength, in
 
 Tween TweenMoveBy(SceneObject& object, glm::vec3 by, float seconds)
 {
-    return Tween::By(Getting(object, &SceneObject::Position), Setting(object, &SceneObject::SetPosition), by,
-                     seconds)
+    return Tween::By(BindGetter(object, &SceneObject::Position),
+                     BindSetter(object, &SceneObject::SetPosition), by, seconds)
         .Target(&object);
 }
 
 Tween TweenLocalMoveBy(SceneObject& object, glm::vec3 by, float seconds)
 {
-    return Tween::By(Getting(object, &SceneObject::LocalPosition),
-                     Setting(object, &SceneObject::SetLocalPosition), by, seconds)
+    return Tween::By(BindGetter(object, &SceneObject::LocalPosition),
+                     BindSetter(object, &SceneObject::SetLocalPosition), by, seconds)
         .Target(&object);
 }
 
 Tween TweenScaleBy(SceneObject& object, glm::vec3 by, float seconds)
 {
-    return Tween::By(Getting(object, &SceneObject::LocalScale), Setting(object, SetScale), by, seconds)
+    return Tween::By(BindGetter(object, &SceneObject::LocalScale), BindSetter(object, SetScale), by, seconds)
         .Target(&object);
 }
 
@@ -432,15 +433,15 @@ Tween TweenSizeDelta(SceneObject& object, Along axis, float end, float seconds)
 Tween TweenJumpAnchoredPosition(SceneObject& object, glm::vec2 end, float power, int jumps, float seconds)
 {
     glm::vec3 place{end, object.AnchoredPosition().z};
-    return Tween::Jump(Getting(object, &SceneObject::AnchoredPosition), Setting(object, SetAnchored), place,
-                       power, jumps, seconds)
+    return Tween::Jump(BindGetter(object, &SceneObject::AnchoredPosition), BindSetter(object, SetAnchored),
+                       place, power, jumps, seconds)
         .Target(&object);
 }
 
 Tween TweenPunchAnchoredPosition(SceneObject& object, glm::vec2 punch, float seconds, int vibrato,
                                  float elasticity)
 {
-    return Tween::Punch(Getting(object, &SceneObject::AnchoredPosition), Setting(object, SetAnchored),
+    return Tween::Punch(BindGetter(object, &SceneObject::AnchoredPosition), BindSetter(object, SetAnchored),
                         Flat(punch), seconds, vibrato, elasticity)
         .Target(&object);
 }
@@ -448,7 +449,7 @@ Tween TweenPunchAnchoredPosition(SceneObject& object, glm::vec2 punch, float sec
 Tween TweenShakeAnchoredPosition(SceneObject& object, float seconds, glm::vec2 strength, int vibrato,
                                  float randomness, bool fadeOut)
 {
-    return Tween::Shake(Getting(object, &SceneObject::AnchoredPosition), Setting(object, SetAnchored),
+    return Tween::Shake(BindGetter(object, &SceneObject::AnchoredPosition), BindSetter(object, SetAnchored),
                         Flat(strength), seconds, vibrato, randomness, fadeOut)
         .Target(&object);
 }

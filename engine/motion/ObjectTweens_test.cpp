@@ -13,7 +13,7 @@ protected:
     SceneObject& Object = SceneObject::New("Car");
 };
 
-TEST_F(ObjectTweensTest, TurnsTheShortWayOrAsOftenAsTold)
+TEST_F(ObjectTweensTest, RotateModesTakeTheShortWayOrFullTurns)
 {
     struct Case
     {
@@ -45,7 +45,7 @@ TEST_F(ObjectTweensTest, BlendedTurnsAndMovesAddUp)
     EXPECT_EQ(Tween::CountOf(&Object), 0);
 }
 
-TEST_F(ObjectTweensTest, ATurnByAnAmountLeavesOutWholeTurnsUnlessTold)
+TEST_F(ObjectTweensTest, RelativeRotationsSkipFullTurnsByDefault)
 {
     for (const auto& [mode, halfWay] :
          {std::pair(RotateMode::Fast, 20.f), {RotateMode::FastBeyond360, 200.f}})
@@ -121,7 +121,7 @@ TEST_F(ObjectTweensTest, IncrementalLoopsRewindToTheVeryStart)
         }
 }
 
-TEST_F(ObjectTweensTest, LooksAtAPointAndEndsWithItsObjectWhoeverTheTargetIs)
+TEST_F(ObjectTweensTest, LooksAtAPointAndEndsWhenItsObjectIsDestroyed)
 {
     TweenLookAt(Object, {5, 0, 0}, 0.1f);
     Frame(0.1);
@@ -136,7 +136,7 @@ TEST_F(ObjectTweensTest, LooksAtAPointAndEndsWithItsObjectWhoeverTheTargetIs)
     EXPECT_EQ(Tween::CountAll(), 0);
 }
 
-TEST_F(ObjectTweensTest, OneAxisLeavesTheOthersFree)
+TEST_F(ObjectTweensTest, MovingAlongOneAxisLeavesTheOthersAlone)
 {
     TweenLocalMove(Object, Along::X, 10, 0.2f).Ease(Ease::Linear);
     Object.SetLocalPosition({0, 5, 0});

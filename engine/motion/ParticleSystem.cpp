@@ -26,7 +26,7 @@ glm::vec3 Towards(float degrees)
     return {std::cos(angle), std::sin(angle), 0.f};
 }
 
-draw::Color32 Times(draw::Color32 a, const Color& b)
+draw::Color32 Multiply(draw::Color32 a, const Color& b)
 {
     return draw::Color32::From(a.ToFloats() * b.ToVector());
 }
@@ -97,7 +97,7 @@ void ParticleSystem::Restart()
 {
     _isPlaying = true;
     _time = 0;
-    _unborn = 1; // the first one comes at once
+    _emissionRemainder = 1; // the first one comes at once
     if (!IsActiveAndEnabled())
         return;
     if (_prewarms && _effect && _effect->Loops)
@@ -160,7 +160,7 @@ void ParticleSystem::OnDisable()
     if (Owner().IsActive())
         return;
     _particles.clear();
-    MarkVerticesDirty(); // or the old ones would show when it is enabled again
+    MarkVerticesDirty(); // or the old ones would show when it is active again
 }
 
 // ---- Life ----------------------------------------------------------------------------------------------
@@ -182,7 +182,7 @@ void ParticleSystem::Simulate(float seconds)
 {
     Age(seconds);
     if (_isPlaying)
-        GiveBirth(seconds);
+        EmitOverTime(seconds);
 }
 
 void ParticleSystem::Age(float seconds)
@@ -201,7 +201,7 @@ void ParticleSystem::Age(float seconds)
 }
 
 // Particles born in the same long frame get different ages.
-void ParticleSystem::GiveBirth(float seconds)
+void ParticleSystem::EmitOverTime(float seconds)
 {
     const ParticleEffect& effect = *_effect;
     while (seconds > 0.f)
@@ -223,8 +223,8 @@ void ParticleSystem::GiveBirth(float seconds)
         seconds -= step;
         if (effect.Rate <= 0.f)
             continue;
-        for (_unborn += step * effect.Rate; _unborn >= 1.f; --_unborn)
-            Add(seconds + std::min(step, (_unborn - 1.f) / effect.Rate));
+        for (_emissionRemainder += step * effect.Rate; _emissionRemainder >= 1.f; --_emissionRemainder)
+            Add(seconds + std::min(step, (_emissionRemainder - 1.f) / effect.Rate));
     }
 }
 
@@ -320,9 +320,9 @@ void ParticleSystem::Fill(MeshBuffer& mesh)
         float width = particle.Width;
         if (!effect.WidthOverLife.IsEmpty())
             width *= effect.WidthOverLife.Evaluate(part);
-        draw::Color32 color = Times(particle.Color, GetColor());
+        draw::Color32 color = Multiply(particle.Color, GetColor());
         if (!effect.ColorOverLife.IsEmpty())
-            color = Times(color, effect.ColorOverLife.Evaluate(part));
+            color = Multiply(color, effect.ColorOverLife.Evaluate(part));
         if (width <= 0.f || color.A == 0)
             continue;
 

@@ -74,7 +74,7 @@ private:
     void Prewarm();
     void Simulate(float seconds);
     void Age(float seconds);
-    void GiveBirth(float seconds);
+    void EmitOverTime(float seconds);
     void Add(float age);
     void Place(Particle& particle);
     float Chance(); // a random number from 0 to 1, from a sequence of its own
@@ -92,8 +92,8 @@ private:
     Gradient _startColor, _trailColor;
 
     bool _isPlaying = false;
-    float _time = 0;   // within the current loop of the effect
-    float _unborn = 0; // part of the next particle
+    float _time = 0;              // within the current loop of the effect
+    float _emissionRemainder = 0; // part of the next particle
     uint32_t _chance = 0;
     std::vector<Particle> _particles;
 };

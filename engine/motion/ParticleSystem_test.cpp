@@ -23,7 +23,7 @@ protected:
     Ref<ParticleEffect> Effect;
 };
 
-TEST_F(ParticleTest, ASingleRunBringsRateAndBurstsAndEnds)
+TEST_F(ParticleTest, ASingleRunEmitsRateAndBurstsThenEnds)
 {
     auto effect = Make<ParticleEffect>();
     effect->Loops = false;
@@ -54,7 +54,7 @@ TEST_F(ParticleTest, EmitsExactlyWhatItIsToldUpToItsMaximum)
     EXPECT_TRUE(system.Particles().empty());
 }
 
-TEST_F(ParticleTest, FallsWithGravityAndStaysBehindInTheWorld)
+TEST_F(ParticleTest, WorldParticlesFallAndStayBehindTheirObject)
 {
     auto effect = Make<ParticleEffect>();
     effect->InWorld = true;

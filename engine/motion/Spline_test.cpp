@@ -37,7 +37,7 @@ TEST_F(SplineTest, RunsAtEvenSpeedThroughItsNodes)
     EXPECT_NEAR(spline.Length(), 100, 0.1f);
 }
 
-TEST_F(SplineTest, ARiderTurnsItsNoseIntoTheWayAndCountsLaps)
+TEST_F(SplineTest, RidersFaceForwardAndCountLaps)
 {
     Spline& road = SceneObject::New("Road").Add<Spline>();
     road.SetNodes({{{0, 0, 0}, {0, 0, 0}}, {{100, 0, 0}, {100, 0, 0}}, {{0, 0, 0}, {0, 0, 0}}});

@@ -27,7 +27,7 @@ TweenRecord* Alive(TweenRecord* record)
 }
 
 // Null for the elements of a sequence: they take no commands.
-TweenRecord* Free(TweenRecord* record)
+TweenRecord* TopLevel(TweenRecord* record)
 {
     return Alive(record) && !record->Parent ? record : nullptr;
 }
@@ -39,9 +39,9 @@ void SetPlaying(TweenRecord& record, bool playing)
     record.IsPlaying = playing;
 }
 
-void Turn(TweenRecord* record, bool backwards)
+void SetBackwards(TweenRecord* record, bool backwards)
 {
-    if (!Free(record) || record->IsBackwards == backwards)
+    if (!TopLevel(record) || record->IsBackwards == backwards)
         return;
     record->IsBackwards = backwards;
     record->IsComplete = false;
@@ -72,7 +72,7 @@ void KillNow(TweenRecord& record, bool complete)
     Fire(record, TweenMoment::Kill);
 }
 
-TweenRecord& Growing(TweenRecord* sequence)
+TweenRecord& OpenSequence(TweenRecord* sequence)
 {
     if (!sequence || !sequence->IsSequence())
         throw ArgumentError("Only a sequence takes elements: make it with Tween::Sequence()");
@@ -104,7 +104,7 @@ void Shift(TweenRecord& sequence, double seconds)
 // Lets the sequence move the child. Returns false if the child is null or over.
 bool Adopt(TweenRecord& sequence, TweenRecord* child)
 {
-    if (!Free(child) || child == &sequence)
+    if (!TopLevel(child) || child == &sequence)
         return false;
     if (child->IsEndless())
     {
@@ -129,7 +129,7 @@ void PlaceTween(TweenRecord& sequence, double at, const Tween& tween)
     Place(sequence, {at, tween, {}});
 }
 
-auto HasTarget(const Life* target)
+auto HasTarget(const ControlBlock* target)
 {
     return [target](const TweenRecord& record)
     {
@@ -143,14 +143,14 @@ auto HasTarget(const Life* target)
 
 Tween::Tween(TweenRecord* record) : _record(record)
 {
-    Hold(_record);
+    AddOwner(_record);
 }
 
 Tween::Tween(const Tween& other) : Tween(other._record) {}
 
 Tween::~Tween()
 {
-    LetGo(_record);
+    RemoveOwner(_record);
 }
 
 // ---- Creation ------------------------------------------------------------------------------------------
@@ -162,7 +162,7 @@ TweenRecord* Tween::NewRecord(const TweenShape& shape, float seconds)
     record->Shape = shape;
     record->Seconds = std::max(0.f, seconds);
     record->Seed = ++*TweensMade;
-    record->BornFrame = Time::FrameCount();
+    record->CreationFrame = Time::FrameCount();
     TweenRunner::Instance().Add(record);
     return record;
 }
@@ -188,27 +188,27 @@ Tween Tween::Sequence()
 
 const Tween& Tween::Append(const Tween& tween) const
 {
-    TweenRecord& sequence = Growing(_record);
+    TweenRecord& sequence = OpenSequence(_record);
     PlaceTween(sequence, sequence.Seconds, tween);
     return *this;
 }
 
 const Tween& Tween::Join(const Tween& tween) const
 {
-    TweenRecord& sequence = Growing(_record);
+    TweenRecord& sequence = OpenSequence(_record);
     PlaceTween(sequence, sequence.LastAt, tween);
     return *this;
 }
 
 const Tween& Tween::Insert(float at, const Tween& tween) const
 {
-    PlaceTween(Growing(_record), at, tween);
+    PlaceTween(OpenSequence(_record), at, tween);
     return *this;
 }
 
 const Tween& Tween::Prepend(const Tween& tween) const
 {
-    TweenRecord& sequence = Growing(_record);
+    TweenRecord& sequence = OpenSequence(_record);
     if (!Adopt(sequence, tween._record))
         return *this;
     Shift(sequence, LengthOf(*tween._record));
@@ -218,7 +218,7 @@ const Tween& Tween::Prepend(const Tween& tween) const
 
 const Tween& Tween::Interval(float seconds) const
 {
-    TweenRecord& sequence = Growing(_record);
+    TweenRecord& sequence = OpenSequence(_record);
     sequence.LastAt = sequence.Seconds;
     sequence.Seconds += std::max(0.f, seconds);
     return *this;
@@ -226,20 +226,20 @@ const Tween& Tween::Interval(float seconds) const
 
 const Tween& Tween::PrependInterval(float seconds) const
 {
-    Shift(Growing(_record), std::max(0.f, seconds));
+    Shift(OpenSequence(_record), std::max(0.f, seconds));
     return *this;
 }
 
 const Tween& Tween::Callback(Action<> callback) const
 {
-    TweenRecord& sequence = Growing(_record);
+    TweenRecord& sequence = OpenSequence(_record);
     Place(sequence, {sequence.Seconds, nullptr, std::move(callback)});
     return *this;
 }
 
 const Tween& Tween::InsertCallback(float at, Action<> callback) const
 {
-    TweenRecord& sequence = Growing(_record);
+    TweenRecord& sequence = OpenSequence(_record);
     double time = std::max(0.f, at);
     sequence.Seconds = std::max(sequence.Seconds, time);
     Place(sequence, {time, nullptr, std::move(callback)});
@@ -248,7 +248,7 @@ const Tween& Tween::InsertCallback(float at, Action<> callback) const
 
 const Tween& Tween::PrependCallback(Action<> callback) const
 {
-    Place(Growing(_record), {0, nullptr, std::move(callback)}, true);
+    Place(OpenSequence(_record), {0, nullptr, std::move(callback)}, true);
     return *this;
 }
 
@@ -296,7 +296,7 @@ const Tween& Tween::Delay(float seconds) const
 
 const Tween& Tween::Loops(int count, LoopType type) const
 {
-    if (TweenRecord* record = Free(_record))
+    if (TweenRecord* record = TopLevel(_record))
     {
         record->Loops = count == 0 ? 1 : std::max(-1, count);
         record->LoopKind = type;
@@ -339,15 +339,15 @@ const Tween& Tween::Keep(bool keep) const
     return *this;
 }
 
-const Tween& Tween::SetTarget(Life* target) const
+const Tween& Tween::SetTarget(ControlBlock* target) const
 {
     if (TweenRecord* record = Alive(_record))
     {
         Watch(target);
         std::swap(record->Target, target);
         // The first target of a ready-made tween is the object that it moves: it ends with that one too.
-        if (!record->Moved)
-            std::swap(record->Moved, target);
+        if (!record->MovedObject)
+            std::swap(record->MovedObject, target);
         Unwatch(target);
     }
     return *this;
@@ -402,7 +402,7 @@ const Tween& Tween::Remove(const Action<>& handler) const
 
 const Tween& Tween::Play() const
 {
-    TweenRecord* record = Free(_record);
+    TweenRecord* record = TopLevel(_record);
     if (record && !record->IsComplete)
         SetPlaying(*record, true);
     return *this;
@@ -410,19 +410,19 @@ const Tween& Tween::Play() const
 
 const Tween& Tween::PlayForward() const
 {
-    Turn(_record, false);
+    SetBackwards(_record, false);
     return Play();
 }
 
 const Tween& Tween::PlayBackwards() const
 {
-    Turn(_record, true);
+    SetBackwards(_record, true);
     return Play();
 }
 
 const Tween& Tween::Pause() const
 {
-    if (TweenRecord* record = Free(_record))
+    if (TweenRecord* record = TopLevel(_record))
         SetPlaying(*record, false);
     return *this;
 }
@@ -435,7 +435,7 @@ const Tween& Tween::Restart() const
 
 const Tween& Tween::Rewind() const
 {
-    TweenRecord* record = Free(_record);
+    TweenRecord* record = TopLevel(_record);
     if (!record)
         return *this;
     bool hadMoved = record->IsStarted && !record->IsAtStart();
@@ -449,7 +449,7 @@ const Tween& Tween::Rewind() const
 
 const Tween& Tween::Goto(float seconds) const
 {
-    TweenRecord* record = Free(_record);
+    TweenRecord* record = TopLevel(_record);
     if (!record)
         return *this;
     ++record->Revision;
@@ -464,7 +464,7 @@ const Tween& Tween::Goto(float seconds) const
 
 void Tween::Complete(bool withCallbacks) const
 {
-    if (TweenRecord* record = Free(_record))
+    if (TweenRecord* record = TopLevel(_record))
         CompleteNow(*record, withCallbacks);
 }
 
@@ -513,19 +513,19 @@ float Tween::Elapsed() const
 
 // ---- By target -----------------------------------------------------------------------------------------
 
-int Tween::KillOf(Life* target, bool complete)
+int Tween::KillOf(ControlBlock* target, bool complete)
 {
     return TweenRunner::Instance().ForEach(HasTarget(target),
                                            [=](TweenRecord& record) { KillNow(record, complete); });
 }
 
-int Tween::CompleteOf(Life* target, bool withCallbacks)
+int Tween::CompleteOf(ControlBlock* target, bool withCallbacks)
 {
     return TweenRunner::Instance().ForEach(HasTarget(target),
                                            [=](TweenRecord& record) { CompleteNow(record, withCallbacks); });
 }
 
-int Tween::CountOf(Life* target)
+int Tween::CountOf(ControlBlock* target)
 {
     return TweenRunner::Instance().ForEach(HasTarget(target), [](TweenRecord&) {});
 }

@@ -141,12 +141,12 @@ public:
     template <class T>
     const Tween& Target(T* target) const
     {
-        return SetTarget(detail::LifeOf(target));
+        return SetTarget(detail::ControlBlockOf(target));
     }
     template <class T>
     const Tween& Target(const Ref<T>& target) const
     {
-        return SetTarget(detail::LifeOf(target.Get()));
+        return SetTarget(detail::ControlBlockOf(target.Get()));
     }
 
     // Each takes several handlers, which are called in the order they were added.
@@ -192,17 +192,17 @@ public:
     template <class T>
     static int KillOf(T* target, bool complete = false)
     {
-        return KillOf(detail::LifeOf(target), complete);
+        return KillOf(detail::ControlBlockOf(target), complete);
     }
     template <class T>
     static int CompleteOf(T* target, bool withCallbacks = false)
     {
-        return CompleteOf(detail::LifeOf(target), withCallbacks);
+        return CompleteOf(detail::ControlBlockOf(target), withCallbacks);
     }
     template <class T>
     static int CountOf(T* target)
     {
-        return CountOf(detail::LifeOf(target));
+        return CountOf(detail::ControlBlockOf(target));
     }
     template <class T>
     static bool AnyOf(T* target)
@@ -219,11 +219,11 @@ public:
 private:
     explicit Tween(detail::TweenRecord* record);
 
-    const Tween& SetTarget(detail::Life* target) const;
+    const Tween& SetTarget(detail::ControlBlock* target) const;
     const Tween& On(detail::TweenMoment moment, Action<> handler) const;
-    static int KillOf(detail::Life* target, bool complete);
-    static int CompleteOf(detail::Life* target, bool withCallbacks);
-    static int CountOf(detail::Life* target);
+    static int KillOf(detail::ControlBlock* target, bool complete);
+    static int CompleteOf(detail::ControlBlock* target, bool withCallbacks);
+    static int CountOf(detail::ControlBlock* target);
 
     template <class Property, class Value>
     static Tween Begin(Property property, const Value& end, float seconds, const detail::TweenShape& shape);

@@ -40,7 +40,7 @@ void ReadStart(TweenRecord& record)
             break;
         case TweenKind::Blend:
             record.Added[i] = 0;
-            if (!wasRead && !record.IsAgain)
+            if (!wasRead && !record.MustRereadStart)
                 record.End[i] -= now[i];
             break;
         case TweenKind::Punch:
@@ -48,7 +48,7 @@ void ReadStart(TweenRecord& record)
             record.From[i] = now[i];
             break;
         default:
-            if (record.IsAgain)
+            if (record.MustRereadStart)
             {
                 record.Shift[i] = now[i] - record.From[i];
                 record.End[i] += record.Shift[i];
@@ -56,7 +56,7 @@ void ReadStart(TweenRecord& record)
             record.From[i] = now[i];
         }
     }
-    record.IsAgain = false;
+    record.MustRereadStart = false;
 }
 
 // `t` is the share of the loop's time.
@@ -108,7 +108,7 @@ void Place(TweenRecord& record, double elapsed, bool forward)
     if (record.Seconds > 0)
     {
         double passes = elapsed / record.Seconds;
-        pass = int(forward ? std::ceil(passes - Nearly) - 1 : std::floor(passes + Nearly));
+        pass = int(forward ? std::ceil(passes - TimeTolerance) - 1 : std::floor(passes + TimeTolerance));
         pass = std::clamp(pass, 0, record.IsEndless() ? pass : record.Loops - 1);
     }
     record.Pass = std::max(0, pass);
@@ -126,9 +126,9 @@ void RunPlain(TweenRecord& record, double seconds, bool forward, const TweenWalk
     }
     double total = record.Total();
     double elapsed = record.Elapsed() + (forward ? seconds : -seconds);
-    if (total - elapsed < Nearly)
+    if (total - elapsed < TimeTolerance)
         elapsed = total;
-    if (elapsed < Nearly)
+    if (elapsed < TimeTolerance)
         elapsed = 0;
     if (record.Loops == 1)
         record.Position = elapsed;
@@ -161,7 +161,7 @@ double ToNextEvent(const TweenRecord& sequence, double position, bool up)
     auto consider = [&](double time)
     {
         double distance = up ? time - position : position - time;
-        if (distance > Nearly)
+        if (distance > TimeTolerance)
             nearest = std::min(nearest, distance);
     };
     for (const TweenElement& element : sequence.Elements)
@@ -170,13 +170,14 @@ double ToNextEvent(const TweenRecord& sequence, double position, bool up)
         consider(begin);
         consider(end);
         const TweenRecord* child = element.Child.Record();
-        if (!child || !child->IsSequence() || position < begin - Nearly || position > end + Nearly)
+        if (!child || !child->IsSequence() || position < begin - TimeTolerance ||
+            position > end + TimeTolerance)
             continue;
 
         bool childUp = up != child->IsMirrored();
         double childPosition = child->Position;
         double room = childUp ? child->Seconds - childPosition : childPosition;
-        if (room < Nearly) // its next loop begins
+        if (room < TimeTolerance) // its next loop begins
         {
             if (child->LoopKind == LoopType::Yoyo)
                 childUp = !childUp;
@@ -184,7 +185,7 @@ double ToNextEvent(const TweenRecord& sequence, double position, bool up)
                 childPosition = childUp ? 0 : child->Seconds;
         }
         double distance = ToNextEvent(*child, childPosition, childUp);
-        if (distance > Nearly)
+        if (distance > TimeTolerance)
             nearest = std::min(nearest, distance);
     }
     return nearest;
@@ -203,7 +204,7 @@ void MoveElement(TweenElement& element, double position, bool up, const TweenWal
     TweenRecord* child = element.Child.Record();
     if (!child)
     {
-        if (element.Done == up || (up ? position < begin - Nearly : position > begin + Nearly))
+        if (element.Done == up || (up ? position < begin - TimeTolerance : position > begin + TimeTolerance))
             return;
         element.Done = up;
         if (walk.Mode == TweenMode::Play)
@@ -216,8 +217,8 @@ void MoveElement(TweenElement& element, double position, bool up, const TweenWal
         return;
     if (up)
     {
-        bool atEnd = position > end - Nearly;
-        if (element.Done || (!atEnd && position < begin + Nearly))
+        bool atEnd = position > end - TimeTolerance;
+        if (element.Done || (!atEnd && position < begin + TimeTolerance))
             return;
         element.Done = atEnd;
         RunTo(*child, atEnd ? child->Total() : position - begin, walk);
@@ -227,7 +228,7 @@ void MoveElement(TweenElement& element, double position, bool up, const TweenWal
     else
     {
         bool hasMoved = element.Done || child->Elapsed() > 0;
-        if (!hasMoved || position > end - Nearly)
+        if (!hasMoved || position > end - TimeTolerance)
             return;
         element.Done = false;
         child->IsComplete = false;
@@ -244,7 +245,7 @@ void WalkPass(TweenRecord& sequence, double distance, bool up, const TweenWalk& 
     {
         double step = std::min(distance, ToNextEvent(sequence, sequence.Position, up));
         distance -= step;
-        bool arrived = distance < Nearly;
+        bool arrived = distance < TimeTolerance;
         sequence.Position = arrived ? goal : sequence.Position + (up ? step : -step);
         size_t count = sequence.Elements.size();
         for (size_t i = 0; i < count; ++i)
@@ -259,7 +260,7 @@ void WalkPass(TweenRecord& sequence, double distance, bool up, const TweenWalk& 
 }
 
 // Prepares the next incremental loop, which continues from the current values.
-void GoOnFromHere(TweenRecord& sequence, bool forward)
+void PrepareIncrementalLoop(TweenRecord& sequence, bool forward)
 {
     for (TweenElement& element : sequence.Elements)
     {
@@ -271,7 +272,7 @@ void GoOnFromHere(TweenRecord& sequence, bool forward)
         {
             child->Pass = 0;
             child->Position = 0;
-            child->IsAgain = child->IsStarted;
+            child->MustRereadStart = child->IsStarted;
             child->IsStarted = false;
         }
         else
@@ -280,7 +281,7 @@ void GoOnFromHere(TweenRecord& sequence, bool forward)
             child->Position = child->IsMirrored() ? 0 : child->Seconds;
             // One that hadn't begun in this loop still has the start and end of the one before.
             const bool hadBegun = std::exchange(child->IsStarted, true);
-            child->IsAgain = false;
+            child->MustRereadStart = false;
             for (int i = 0; i < child->Size; ++i)
             {
                 if (hadBegun)
@@ -292,15 +293,15 @@ void GoOnFromHere(TweenRecord& sequence, bool forward)
                     child->Kind == TweenKind::By || child->Kind == TweenKind::Blend ? child->End[i] : 0;
             }
             if (hadBegun && child->Access)
-                child->Access->GoBack(sequence.Pass == 1);
+                child->Access->RewindLoop(sequence.Pass == 1);
         }
         if (child->IsSequence())
-            GoOnFromHere(*child, forward);
+            PrepareIncrementalLoop(*child, forward);
     }
 }
 
 // Returns false if there is no further loop.
-bool TurnPass(TweenRecord& sequence, bool forward, const TweenWalk& walk)
+bool StartNextPass(TweenRecord& sequence, bool forward, const TweenWalk& walk)
 {
     if (forward ? !sequence.IsEndless() && sequence.Pass + 1 >= sequence.Loops : sequence.Pass == 0)
         return false;
@@ -316,11 +317,11 @@ bool TurnPass(TweenRecord& sequence, bool forward, const TweenWalk& walk)
     case LoopType::Yoyo:
         // Callbacks at the turning point have just been passed.
         for (TweenElement& element : sequence.Elements)
-            if (!element.Child.Record() && std::abs(element.At - sequence.Position) < Nearly)
+            if (!element.Child.Record() && std::abs(element.At - sequence.Position) < TimeTolerance)
                 element.Done = !element.Done;
         break;
     case LoopType::Incremental:
-        GoOnFromHere(sequence, forward);
+        PrepareIncrementalLoop(sequence, forward);
         sequence.Position = forward ? 0 : sequence.Seconds;
         break;
     }
@@ -335,12 +336,12 @@ void RunSequence(TweenRecord& sequence, double seconds, bool forward, const Twee
     {
         bool up = forward != sequence.IsMirrored();
         double room = up ? sequence.Seconds - sequence.Position : sequence.Position;
-        double step = room - seconds < Nearly ? room : seconds;
+        double step = room - seconds < TimeTolerance ? room : seconds;
         WalkPass(sequence, step, up, walk);
         seconds -= step;
-        if (walk.IsOver() || seconds < Nearly || !TurnPass(sequence, forward, walk))
+        if (walk.IsOver() || seconds < TimeTolerance || !StartNextPass(sequence, forward, walk))
             return;
-        if (sequence.Seconds < Nearly && sequence.IsEndless())
+        if (sequence.Seconds < TimeTolerance && sequence.IsEndless())
             return; // an endless loop that takes no time: once per frame
     }
 }

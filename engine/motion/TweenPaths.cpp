@@ -30,7 +30,7 @@ double Chance(uint32_t seed, uint32_t index)
     return double(x ^ x >> 16) / 2147483647.5 - 1;
 }
 
-// Where the `index`th of `count` shakes leads. It starts and ends where it was.
+// The offset to which the `index`th of `count` shakes leads. The first and the last are 0.
 double ShakePoint(const TweenRecord& record, int number, int index, int count)
 {
     if (index == 0 || index == count)

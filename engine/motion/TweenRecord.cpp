@@ -60,7 +60,7 @@ void Clean(TweenRecord& record)
     record.Elements.clear();
     record.EaseFunction = nullptr;
     Unwatch(std::exchange(record.Target, nullptr));
-    Unwatch(std::exchange(record.Moved, nullptr));
+    Unwatch(std::exchange(record.MovedObject, nullptr));
 }
 
 void Recycle(TweenRecord& record)
@@ -78,15 +78,15 @@ void Recycle(TweenRecord& record)
 
 TweenCall::TweenCall(TweenRecord& record) : _record(record)
 {
-    Hold(&record);
-    ++record.Busy;
+    AddOwner(&record);
+    ++record.ActiveCalls;
 }
 
 TweenCall::~TweenCall()
 {
-    if (--_record.Busy == 0 && _record.IsReleased)
+    if (--_record.ActiveCalls == 0 && _record.IsReleased)
         Clean(_record);
-    LetGo(&_record);
+    RemoveOwner(&_record);
 }
 
 TweenRecord* NewTweenRecord()
@@ -97,13 +97,13 @@ TweenRecord* NewTweenRecord()
     return record;
 }
 
-void Hold(TweenRecord* record)
+void AddOwner(TweenRecord* record)
 {
     if (record)
         ++record->Owners;
 }
 
-void LetGo(TweenRecord* record)
+void RemoveOwner(TweenRecord* record)
 {
     if (record && --record->Owners == 0)
         Recycle(*record);
@@ -122,7 +122,7 @@ void Release(TweenRecord& record)
             child->Parent = nullptr;
             Release(*child);
         }
-    if (record.Busy == 0)
+    if (record.ActiveCalls == 0)
         Clean(record);
 }
 

@@ -13,7 +13,7 @@ namespace engine::detail
 
 constexpr double Endless = std::numeric_limits<double>::infinity();
 // Times are sums of floats: anything closer than a microsecond counts as reached.
-constexpr double Nearly = 1e-6;
+constexpr double TimeTolerance = 1e-6;
 
 enum class TweenMoment : uint8_t
 {
@@ -43,10 +43,10 @@ struct TweenRecord
 {
     // ---- Read by every frame ------------------------------------------------------------------------
     ATweenAccess* Access = nullptr;
-    Life* Target = nullptr;
-    Life* Moved = nullptr;         // a ready-made tween's object, if its target is another one
-    TweenRecord* Parent = nullptr; // the sequence that moves it
-    int64_t BornFrame = 0;
+    ControlBlock* Target = nullptr;
+    ControlBlock* MovedObject = nullptr; // a ready-made tween's object, if its target is another one
+    TweenRecord* Parent = nullptr;       // the sequence that moves it
+    int64_t CreationFrame = 0;
     TweenUpdate Update = TweenUpdate::Normal;
     TweenKind Kind = TweenKind::To;
     LoopType LoopKind = LoopType::Restart;
@@ -61,12 +61,12 @@ struct TweenRecord
     bool IsUnscaled = false;
     bool IsSnapped = false;
     bool IsKept = false;
-    bool IsAgain = false; // an incremental loop begins: the start values are read once more
+    bool MustRereadStart = false; // an incremental loop begins: the start values are read once more
     bool HasHandlers = false;
     bool HasOwnEase = false; // a curve or function
     uint32_t Revision = 0;   // increases with every command, so that a step in progress notices
     int Owners = 0;          // handles, the runner's list, calls in progress
-    int Busy = 0;            // calls in progress: its closures must not be destroyed
+    int ActiveCalls = 0;     // calls in progress: its closures must not be destroyed
     float TimeScale = 1.f;
     int Loops = 1;       // below 0: endless
     int Pass = 0;        // the current loop
@@ -96,12 +96,12 @@ struct TweenRecord
     // Every second loop of a yoyo runs from the end values to the start values.
     bool IsMirrored() const { return LoopKind == LoopType::Yoyo && Pass % 2 != 0; }
     double Elapsed() const { return Pass * Seconds + (IsMirrored() ? Seconds - Position : Position); }
-    bool IsAtStart() const { return Pass == 0 && Position < Nearly; }
+    bool IsAtStart() const { return Pass == 0 && Position < TimeTolerance; }
     bool IsAtEnd() const
     {
-        return Pass == Loops - 1 && (IsMirrored() ? Position : Seconds - Position) < Nearly;
+        return Pass == Loops - 1 && (IsMirrored() ? Position : Seconds - Position) < TimeTolerance;
     }
-    bool IsTargetGone() const { return (Target && Target->Gone) || (Moved && Moved->Gone); }
+    bool IsTargetGone() const { return (Target && Target->Gone) || (MovedObject && MovedObject->Gone); }
 };
 
 // Keeps a record and its closures alive while its own code is on the stack.
@@ -119,8 +119,8 @@ private:
 
 // Records come from a pool and return to it once nothing refers to them any more.
 TweenRecord* NewTweenRecord();
-void Hold(TweenRecord* record);
-void LetGo(TweenRecord* record);
+void AddOwner(TweenRecord* record);
+void RemoveOwner(TweenRecord* record);
 // Ends the tween without a callback.
 void Release(TweenRecord& record);
 // Errors in one handler don't stop the others.

@@ -18,11 +18,11 @@ void Advance(TweenRecord& record, double seconds)
     if (record.DelayLeft > 0 && !record.IsBackwards)
     {
         record.DelayLeft -= seconds;
-        if (record.DelayLeft > Nearly)
+        if (record.DelayLeft > TimeTolerance)
             return;
         seconds = -std::min(0.0, record.DelayLeft);
         record.DelayLeft = 0;
-        if (seconds < Nearly && record.Seconds > 0)
+        if (seconds < TimeTolerance && record.Seconds > 0)
             return; // it begins to move with the next frame, and reads its start value then
     }
     TweenCall call(record);
@@ -45,14 +45,14 @@ TweenRunner::~TweenRunner()
     for (TweenRecord* record : _tweens)
     {
         Release(*record);
-        LetGo(record);
+        RemoveOwner(record);
     }
 }
 
 void TweenRunner::Add(TweenRecord* record)
 {
     MotionFrame::Instance();
-    Hold(record);
+    AddOwner(record);
     _tweens.push_back(record);
 }
 
@@ -78,7 +78,7 @@ void TweenRunner::Step(TweenUpdate update, float deltaTime, float unscaledDeltaT
     for (size_t i = 0, count = _tweens.size(); i < count; ++i)
     {
         TweenRecord& record = *_tweens[i];
-        if (record.Update == update && record.IsPlaying && !record.Parent && record.BornFrame != frame)
+        if (record.Update == update && record.IsPlaying && !record.Parent && record.CreationFrame != frame)
         {
             float seconds = (record.IsUnscaled ? unscaledDeltaTime : deltaTime) * record.TimeScale;
             if (record.IsTargetGone())
@@ -109,7 +109,7 @@ void TweenRunner::DropReleased()
     for (TweenRecord* record : _tweens)
     {
         if (record->IsReleased || record->Parent)
-            LetGo(record);
+            RemoveOwner(record);
         else
             _tweens[kept++] = record;
     }

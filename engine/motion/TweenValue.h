@@ -96,7 +96,7 @@ public:
     virtual void Write(const double* numbers) = 0;
     // Called when an incremental loop is left backwards: restores what the property noted for the loop before
     // it.
-    virtual void GoBack(bool /*toFirstLoop*/) {}
+    virtual void RewindLoop(bool /*toFirstLoop*/) {}
 };
 
 template <class Property>
@@ -109,10 +109,10 @@ public:
     explicit TweenAccess(Property property) : _property(std::move(property)) {}
     void Read(double* numbers) override { Numbers::Split(_property.Get(), numbers); }
     void Write(const double* numbers) override { _property.Set(Numbers::Join(numbers)); }
-    void GoBack(bool toFirstLoop) override
+    void RewindLoop(bool toFirstLoop) override
     {
-        if constexpr (requires(Property property) { property.GoBack(true); })
-            _property.GoBack(toFirstLoop);
+        if constexpr (requires(Property property) { property.RewindLoop(true); })
+            _property.RewindLoop(toFirstLoop);
     }
 
 private:
@@ -122,14 +122,14 @@ private:
 template <class Getter, class Setter>
 struct GetterAndSetter
 {
-    Getter Getting;
-    Setter Setting;
+    Getter GetFunction;
+    Setter SetFunction;
 
-    auto Get() { return Getting(); }
+    auto Get() { return GetFunction(); }
     template <class Value>
     void Set(Value value)
     {
-        Setting(value);
+        SetFunction(value);
     }
 };
 

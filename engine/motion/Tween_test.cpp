@@ -41,7 +41,7 @@ protected:
     std::vector<std::string> Notes;
 };
 
-TEST_F(TweenTest, ReadsItsStartValueWhenItBeginsToMoveAfterTheDelay)
+TEST_F(TweenTest, ReadsItsStartValueAfterTheDelay)
 {
     auto tween = Move(10, 1).Delay(0.5f);
     X = 2;
@@ -57,7 +57,7 @@ TEST_F(TweenTest, ReadsItsStartValueWhenItBeginsToMoveAfterTheDelay)
     EXPECT_FALSE(tween.IsActive());
 }
 
-TEST_F(TweenTest, CountsAsFinishedBeforeItReportsSoThatTheNextCanStart)
+TEST_F(TweenTest, HasEndedByTheTimeItCallsOnComplete)
 {
     Owner owner;
     Move(1, 1).Target(&owner).OnComplete(
@@ -115,7 +115,7 @@ TEST_F(TweenTest, FollowsTheTimeScaleUnlessToldOtherwise)
     EXPECT_EQ(Y, 5);
 }
 
-TEST_F(TweenTest, LoopsRestartSwingOrGoOn)
+TEST_F(TweenTest, LoopsRestartReverseOrIncrement)
 {
     struct Case
     {
@@ -139,7 +139,7 @@ TEST_F(TweenTest, LoopsRestartSwingOrGoOn)
     }
 }
 
-TEST_F(TweenTest, AKeptTweenRunsBackwardsAndReportsAtItsStart)
+TEST_F(TweenTest, PlayingBackwardsCallsOnRewindAtTheStart)
 {
     auto tween = Move(10, 1).Keep().OnRewind(Note("back")).OnComplete(Note("complete"));
     tween.Complete();
@@ -165,7 +165,7 @@ TEST_F(TweenTest, AKeptTweenRunsBackwardsAndReportsAtItsStart)
     }
 }
 
-TEST_F(TweenTest, RewindsWithItsDelayAndWaits)
+TEST_F(TweenTest, RewindRestoresTheDelayAndPauses)
 {
     auto tween = Move(10, 1).Delay(1).Keep();
     Frame(1.5f);
@@ -212,7 +212,7 @@ TEST_F(TweenTest, ASequencePlaysInOrderHoweverLongTheFrame)
     EXPECT_EQ(Tween::CountAll(), 0);
 }
 
-TEST_F(TweenTest, PrependingShiftsTheRestAndInsertingPlacesAnywhere)
+TEST_F(TweenTest, PrependShiftsTheRestAndInsertUsesAbsoluteTimes)
 {
     Sequence()
         .Append(Move(10, 1))
@@ -262,7 +262,7 @@ TEST_F(TweenTest, SequencesLoopFromTheFirstStartValues)
     }
 }
 
-TEST_F(TweenTest, OwnCallbacksMayPauseOrKillTheRestOfTheStep)
+TEST_F(TweenTest, CallbacksMayPauseOrKillTheirOwnTween)
 {
     Tween sequence = Sequence();
     sequence.Append(Move(10, 1)).Callback([&] { sequence.Pause(); }).Append(Move(20, 1));
@@ -280,7 +280,7 @@ TEST_F(TweenTest, OwnCallbacksMayPauseOrKillTheRestOfTheStep)
     EXPECT_TRUE(Notes.empty());
 }
 
-TEST_F(TweenTest, ASequenceIsFoundByItsTargetItsElementsAreNot)
+TEST_F(TweenTest, SequencesAreFoundByTargetButTheirElementsAreNot)
 {
     Owner owner;
     Sequence().Append(Move(10, 1).Target(&owner)).Append(Move(20, 1).Target(&owner)).Target(&owner);
@@ -333,7 +333,7 @@ TEST_F(TweenTest, PunchesShakesAndBlendedMovesLeaveOtherMotionAlone)
     EXPECT_NEAR(X, 17, 1e-4);
 }
 
-TEST_F(TweenTest, AnElementThatFailsIsLoggedOnceAndTheSequenceGoesOn)
+TEST_F(TweenTest, AFailingElementIsLoggedOnceAndTheSequenceContinues)
 {
     Sequence()
         .Append(Tween::To([] { return 0.f; }, [](float) { throw Error("no such label"); }, 1.f, 1.f))
@@ -344,7 +344,7 @@ TEST_F(TweenTest, AnElementThatFailsIsLoggedOnceAndTheSequenceGoesOn)
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
-TEST(EaseTest, EveryEaseStartsAtNothingAndEndsExactly)
+TEST(EaseTest, EveryEaseStartsAtZeroAndEndsAtOne)
 {
     for (int number = int(Ease::Linear); number <= int(Ease::InOutBounce); ++number)
     {
@@ -362,7 +362,7 @@ TEST(EaseTest, EveryEaseStartsAtNothingAndEndsExactly)
     EXPECT_FLOAT_EQ(Eased(Ease::Flash, 1, {3, 1}), 1);
 }
 
-TEST(CurveTest, JoinsKeysStraightOrByTheirSlopes)
+TEST(CurveTest, InterpolatesLinearlyOrByTangents)
 {
     Curve curve;
     EXPECT_EQ(curve.Evaluate(3), 0);

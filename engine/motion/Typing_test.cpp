@@ -7,7 +7,7 @@ using namespace engine;
 namespace
 {
 
-TEST(TypingTest, WritesOverTheOldTextAndKeepsTagsWhole)
+TEST(TypingTest, OverwritesTheOldTextAndKeepsTagsIntact)
 {
     struct Case
     {

@@ -11,7 +11,7 @@ namespace engine::platform
 namespace
 {
 
-constexpr GLuint64 LongestFrame = 1'000'000'000; // nanoseconds
+constexpr GLuint64 FenceTimeout = 1'000'000'000; // nanoseconds
 
 // Draws without a screen, a display server or a window: the renderer provides its own image.
 class OffscreenWindow final : public Window
@@ -60,7 +60,7 @@ public:
         glFlush();
         if (_previous)
         {
-            glClientWaitSync(_previous, 0, LongestFrame);
+            glClientWaitSync(_previous, 0, FenceTimeout);
             glDeleteSync(_previous);
         }
         _previous = drawn;

@@ -30,7 +30,7 @@ int KeyOf(SDL_Keycode code)
 }
 
 // Keyboards for other scripts have their shortcuts in the same places as Latin ones.
-bool IsKeyOfV(const SDL_Keysym& key)
+bool IsVKey(const SDL_Keysym& key)
 {
     return key.sym == SDLK_v || (key.sym > 0x7F && key.scancode == SDL_SCANCODE_V);
 }
@@ -112,7 +112,7 @@ public:
         if (IsDesktopGone(_window))
             return events.push_back({Kind::Quit});
         for (SDL_Event event; SDL_PollEvent(&event);)
-            Take(event, events);
+            Translate(event, events);
     }
 
     void Present() override
@@ -197,7 +197,7 @@ private:
     }
     glm::vec2 FromFraction(float x, float y) const { return glm::vec2(x, 1.f - y) * glm::vec2(PixelSize()); }
 
-    void Take(const SDL_Event& event, std::vector<InputEvent>& events)
+    void Translate(const SDL_Event& event, std::vector<InputEvent>& events)
     {
         switch (event.type)
         {
@@ -232,8 +232,8 @@ private:
             key.Repeat = event.key.repeat != 0;
             events.push_back(key);
             _isShortcut = key.What == Kind::KeyDown && IsShortcut(event.key.keysym);
-            if (_isShortcut && IsKeyOfV(event.key.keysym))
-                events.push_back(Pasted());
+            if (_isShortcut && IsVKey(event.key.keysym))
+                events.push_back(ReadClipboard());
             return;
         }
         case SDL_TEXTINPUT:
@@ -245,7 +245,7 @@ private:
             return events.push_back(text);
         }
         case SDL_WINDOWEVENT:
-            return TakeWindowEvent(event.window.event, events);
+            return TranslateWindowEvent(event.window.event, events);
         case SDL_APP_LOWMEMORY:
             return events.push_back({Kind::LowMemory});
         case SDL_APP_WILLENTERBACKGROUND:
@@ -259,7 +259,7 @@ private:
         }
     }
 
-    static InputEvent Pasted()
+    static InputEvent ReadClipboard()
     {
         InputEvent text{Kind::Text};
         // Wayland gives the program that owns the text 14 ms to send it; a busy one needs more.
@@ -271,7 +271,7 @@ private:
         return text;
     }
 
-    void TakeWindowEvent(uint8_t what, std::vector<InputEvent>& events)
+    void TranslateWindowEvent(uint8_t what, std::vector<InputEvent>& events)
     {
         switch (what)
         {

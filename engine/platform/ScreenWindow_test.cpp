@@ -39,7 +39,7 @@ void PressWithControl(SDL_Scancode place, SDL_Keycode letter, const char* typed)
 
 } // namespace
 
-TEST(ScreenWindow, ControlAndVPasteOnKeyboardsOfAnyScript)
+TEST(ScreenWindow, ControlVPastesOnAnyKeyboardLayout)
 {
     setenv("SDL_VIDEODRIVER", "offscreen", 1);
     const auto window = platform::Window::Open({.Size = {64, 64}});

@@ -24,8 +24,8 @@ std::vector<std::string> SystemLanguages()
     const std::string locale = Locale();
     if (locale.empty() || locale == "C" || locale == "POSIX")
         return {}; // LANGUAGE is ignored then as well
-    const char* wishes = std::getenv("LANGUAGE");
-    std::istringstream all((wishes ? wishes : "") + (":" + locale));
+    const char* preferred = std::getenv("LANGUAGE");
+    std::istringstream all((preferred ? preferred : "") + (":" + locale));
     std::vector<std::string> languages;
     for (std::string one; std::getline(all, one, ':');)
         if (one = one.substr(0, one.find_first_of("_.@")); !one.empty())

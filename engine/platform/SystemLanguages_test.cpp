@@ -27,9 +27,9 @@ protected:
     ~SystemLanguagesTest() override { Set(_before); }
 
     static std::vector<std::string> With(const std::string& all, const std::string& lang,
-                                         const std::string& wishes = "")
+                                         const std::string& preferred = "")
     {
-        Set({{"LC_ALL", all}, {"LC_MESSAGES", ""}, {"LANG", lang}, {"LANGUAGE", wishes}});
+        Set({{"LC_ALL", all}, {"LC_MESSAGES", ""}, {"LANG", lang}, {"LANGUAGE", preferred}});
         return SystemLanguages();
     }
 
@@ -45,7 +45,7 @@ private:
 
 } // namespace
 
-TEST_F(SystemLanguagesTest, AreReadAsSystemsNameThem)
+TEST_F(SystemLanguagesTest, AreReadFromTheLocaleVariables)
 {
     EXPECT_THAT(With("", "de_DE.UTF-8"), ElementsAre("de"));
     EXPECT_THAT(With("ar_EG", "de_DE.UTF-8"), ElementsAre("ar"));

@@ -35,7 +35,7 @@ CurlHttp::~CurlHttp()
     _waiting->clear();
     if (!_thread.joinable())
         return;
-    _stops = true;
+    _isStopping = true;
     {
         std::lock_guard lock(_lock);
         _requests.clear();
@@ -45,7 +45,7 @@ CurlHttp::~CurlHttp()
 }
 
 IHttp::Handle CurlHttp::Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
-                            Action<HttpAnswer> done)
+                            Action<HttpResponse> done)
 {
     if (!_thread.joinable())
         _thread = std::thread([this] { Work(); });
@@ -74,14 +74,14 @@ void CurlHttp::Work()
     std::unique_lock lock(_lock);
     while (true)
     {
-        _changed.wait(lock, [&] { return _stops || !_requests.empty(); });
-        if (_stops)
+        _changed.wait(lock, [&] { return _isStopping || !_requests.empty(); });
+        if (_isStopping)
             return;
         const Request request = std::move(_requests.front());
         _requests.pop_front();
         _current = request.Id;
         lock.unlock();
-        HttpAnswer answer = Fetch(request);
+        HttpResponse answer = Fetch(request);
         Runtime::Post(
             [waiting = _waiting, id = request.Id, answer = std::move(answer)]
             {
@@ -92,7 +92,7 @@ void CurlHttp::Work()
     }
 }
 
-HttpAnswer CurlHttp::Fetch(const Request& request)
+HttpResponse CurlHttp::Fetch(const Request& request)
 {
     std::unique_ptr<CURL, decltype(&curl_easy_cleanup)> curl(curl_easy_init(), curl_easy_cleanup);
     if (!curl)
@@ -124,14 +124,15 @@ HttpAnswer CurlHttp::Fetch(const Request& request)
     auto progress = [](void* target, curl_off_t, curl_off_t, curl_off_t, curl_off_t) -> int
     {
         auto& watched = *static_cast<Watch*>(target);
-        return watched.Client->_stops || watched.Client->_current != watched.Id; // true ends the transfer
+        return watched.Client->_isStopping ||
+               watched.Client->_current != watched.Id; // true ends the transfer
     };
     set(CURLOPT_NOPROGRESS, 0L);
     set(CURLOPT_XFERINFODATA, &watch);
     set(CURLOPT_XFERINFOFUNCTION, static_cast<curl_xferinfo_callback>(progress));
 
     const CURLcode result = curl_easy_perform(curl.get());
-    HttpAnswer answer;
+    HttpResponse answer;
     long status = 0;
     curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &status);
     answer.Status = int(status);

@@ -19,7 +19,7 @@ class CurlHttp : public IHttp
 public:
     ~CurlHttp() override;
     Handle Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
-               Action<HttpAnswer> done) override;
+               Action<HttpResponse> done) override;
     void Cancel(Handle handle) override;
 
 private:
@@ -31,10 +31,10 @@ private:
         double TimeoutSeconds;
     };
     // Main thread only. Shared with answers on their way, which may arrive after this object is destroyed.
-    using Waiting = std::unordered_map<Handle, Action<HttpAnswer>>;
+    using Waiting = std::unordered_map<Handle, Action<HttpResponse>>;
 
     void Work();
-    HttpAnswer Fetch(const Request& request);
+    HttpResponse Fetch(const Request& request);
 
     std::shared_ptr<Waiting> _waiting = std::make_shared<Waiting>();
     Handle _last = 0;
@@ -43,7 +43,7 @@ private:
     std::condition_variable _changed;
     std::deque<Request> _requests;
     std::atomic<Handle> _current{0};
-    std::atomic<bool> _stops{false};
+    std::atomic<bool> _isStopping{false};
 };
 
 } // namespace engine

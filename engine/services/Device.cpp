@@ -18,15 +18,15 @@ namespace engine
 namespace
 {
 
-using Made = std::shared_ptr<void>;
+using ServicePtr = std::shared_ptr<void>;
 
 template <class I, class Local>
-Made MakeService()
+ServicePtr MakeService()
 {
     return std::shared_ptr<I>(std::make_shared<Local>());
 }
 
-Made MakeHttp()
+ServicePtr MakeHttp()
 {
     return LocalSettings::Of("http")["online"].Or(false) ? MakeService<IHttp, CurlHttp>()
                                                          : MakeService<IHttp, LocalHttp>();
@@ -36,7 +36,7 @@ Made MakeHttp()
 struct DeviceEntry
 {
     std::type_index Interface;
-    Made (*Make)();
+    ServicePtr (*Make)();
 };
 const std::vector<DeviceEntry>& LocalDevices()
 {
@@ -63,8 +63,8 @@ const std::vector<DeviceEntry>& LocalDevices()
 
 struct Devices
 {
-    std::unordered_map<std::type_index, Made> InUse;
-    std::vector<Made> Replaced; // their answers may still be on the way
+    std::unordered_map<std::type_index, ServicePtr> InUse;
+    std::vector<ServicePtr> Replaced; // their answers may still be on the way
 };
 RunStatic<Devices> TheDevices;
 
@@ -72,7 +72,7 @@ RunStatic<Devices> TheDevices;
 
 void* detail::FindDevice(std::type_index type)
 {
-    Made& device = TheDevices->InUse[type];
+    ServicePtr& device = TheDevices->InUse[type];
     if (!device)
         for (const DeviceEntry& entry : LocalDevices())
             if (entry.Interface == type)
@@ -84,7 +84,7 @@ void* detail::FindDevice(std::type_index type)
 
 void detail::SetDevice(std::type_index type, std::shared_ptr<void> implementation)
 {
-    Made& device = TheDevices->InUse[type];
+    ServicePtr& device = TheDevices->InUse[type];
     if (device)
         TheDevices->Replaced.push_back(std::move(device));
     device = std::move(implementation);

@@ -8,7 +8,7 @@
 namespace engine
 {
 
-struct HttpAnswer
+struct HttpResponse
 {
     int Status = 0; // 0: there was no answer
     std::string Body;
@@ -27,7 +27,7 @@ public:
 
     // A longer body than `maxBytes` is an error.
     virtual Handle Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
-                       Action<HttpAnswer> done) = 0;
+                       Action<HttpResponse> done) = 0;
     // The callback won't be called. Harmless if the request has already ended.
     virtual void Cancel(Handle handle) = 0;
 };

@@ -11,7 +11,7 @@ namespace
 
 constexpr const char* DrawnPictures = "out/assets/pictures/web"; // made by the build, like all art
 
-HttpAnswer AnswerFromFile(const std::string& address, size_t maxBytes)
+HttpResponse AnswerFromFile(const std::string& address, size_t maxBytes)
 {
     const std::string name = LocalSettings::Of("http")["answers"][address].Or(std::string());
     if (name.empty())
@@ -29,11 +29,11 @@ HttpAnswer AnswerFromFile(const std::string& address, size_t maxBytes)
 } // namespace
 
 IHttp::Handle LocalHttp::Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
-                             Action<HttpAnswer> done)
+                             Action<HttpResponse> done)
 {
     const Handle handle = ++_last;
     _waiting[handle] = std::move(done);
-    const auto answer = [this, handle](const HttpAnswer& content)
+    const auto answer = [this, handle](const HttpResponse& content)
     {
         if (auto waiting = _waiting.extract(handle))
             waiting.mapped()(content);
@@ -41,11 +41,11 @@ IHttp::Handle LocalHttp::Get(const std::string& address, size_t maxBytes, double
     if (LocalSettings::Of("http")["delay"].Or(0.0) > timeoutSeconds)
         CallLater(timeoutSeconds, [answer] { answer({0, "", "there was no answer in time"}); });
     else
-        AnswerLater(
-            "http",
-            [answer, address, maxBytes](bool ok) {
-                answer(ok ? AnswerFromFile(address, maxBytes) : HttpAnswer{0, "", "the connection was lost"});
-            });
+        AnswerLater("http",
+                    [answer, address, maxBytes](bool ok) {
+                        answer(ok ? AnswerFromFile(address, maxBytes)
+                                  : HttpResponse{0, "", "the connection was lost"});
+                    });
     return handle;
 }
 

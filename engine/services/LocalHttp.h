@@ -14,11 +14,11 @@ class LocalHttp : public IHttp
 {
 public:
     Handle Get(const std::string& address, size_t maxBytes, double timeoutSeconds,
-               Action<HttpAnswer> done) override;
+               Action<HttpResponse> done) override;
     void Cancel(Handle handle) override { _waiting.erase(handle); }
 
 private:
-    std::unordered_map<Handle, Action<HttpAnswer>> _waiting;
+    std::unordered_map<Handle, Action<HttpResponse>> _waiting;
     Handle _last = 0;
 };
 

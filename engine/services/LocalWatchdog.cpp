@@ -8,14 +8,14 @@ namespace engine
 
 void LocalWatchdog::Create()
 {
-    _patience = std::chrono::duration<double>(LocalSettings::Of("watchdog")["seconds"].Or(5.0));
+    _timeout = std::chrono::duration<double>(LocalSettings::Of("watchdog")["seconds"].Or(5.0));
 }
 
 void LocalWatchdog::Start()
 {
     if (_thread.joinable())
         return;
-    _stops = false;
+    _isStopping = false;
     _thread = std::thread([this] { Watch(); });
 }
 
@@ -25,7 +25,7 @@ void LocalWatchdog::Stop()
         return;
     {
         std::lock_guard lock(_lock);
-        _stops = true;
+        _isStopping = true;
     }
     _changed.notify_all();
     _thread.join();
@@ -34,12 +34,12 @@ void LocalWatchdog::Stop()
 void LocalWatchdog::Watch()
 {
     std::unique_lock lock(_lock);
-    while (!_stops)
+    while (!_isStopping)
     {
         const uint64_t before = _heartbeats;
-        _changed.wait_for(lock, _patience, [&] { return _stops; });
+        _changed.wait_for(lock, _timeout, [&] { return _isStopping; });
         // The first heartbeat starts the watch: a game that is still loading isn't watched yet.
-        if (!_stops && before != 0 && before == _heartbeats && _report.empty())
+        if (!_isStopping && before != 0 && before == _heartbeats && _report.empty())
             _report = "The main thread did not answer in time";
     }
 }
@@ -60,7 +60,7 @@ void LocalWatchdog::ReportSent()
 void LocalWatchdog::StallMainThreadForTest()
 {
     GetReport();
-    std::this_thread::sleep_for(_patience * 2.5);
+    std::this_thread::sleep_for(_timeout * 2.5);
 }
 
 } // namespace engine

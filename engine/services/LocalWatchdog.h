@@ -25,12 +25,12 @@ public:
 private:
     void Watch();
 
-    std::chrono::duration<double> _patience{5};
+    std::chrono::duration<double> _timeout{5};
     std::thread _thread;
     std::mutex _lock;
     std::condition_variable _changed;
     uint64_t _heartbeats = 0;
-    bool _stops = false;
+    bool _isStopping = false;
     std::string _report;
 };
 

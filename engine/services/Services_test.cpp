@@ -24,7 +24,7 @@ class ServicesTest : public TestWorld
 };
 } // namespace
 
-TEST_F(ServicesTest, NoAnswerComesInsideTheCallOrBeforeItsTime)
+TEST_F(ServicesTest, AnswersNeverArriveInsideTheCallOrTooEarly)
 {
     std::vector<bool> answers;
     LocalSettings::Set("gamingCore", "delay", 0.5);
@@ -38,7 +38,7 @@ TEST_F(ServicesTest, NoAnswerComesInsideTheCallOrBeforeItsTime)
     EXPECT_THAT(answers, ElementsAre(false, true));
 }
 
-TEST_F(ServicesTest, RemoteValuesComeWithTheirActivation)
+TEST_F(ServicesTest, RemoteValuesAreReadableOnlyOnceActivated)
 {
     auto& backend = Device<IRemoteBackend>();
     std::ofstream(DataFolder() + "/given.json") << R"({ "angle": 90, "offers": {"a": [1]}, "name": "x" })";
@@ -58,7 +58,7 @@ TEST_F(ServicesTest, RemoteValuesComeWithTheirActivation)
     EXPECT_THAT(backend.Keys(), testing::IsSupersetOf({"angle", "name", "offers"}));
 }
 
-TEST_F(ServicesTest, OnlyLinksOfTheWebAndTheStoreOpenAndThePlayerComesBack)
+TEST_F(ServicesTest, OpensOnlyWebAndStoreLinksAndPausesTheGame)
 {
     auto& links = Device<ILinks>();
     links.Open("file:///etc/passwd");
@@ -130,12 +130,12 @@ TEST_F(ServicesTest, TheWatchdogThreadReportsAStall)
     EXPECT_EQ(watchdog.GetReport(), "");
 }
 
-TEST_F(ServicesTest, WebRequestsEndWithAnErrorOrNotAtAllFromTheirThread)
+TEST_F(ServicesTest, ThreadedWebRequestsReportErrorsUnlessCancelled)
 {
     auto http = std::make_shared<CurlHttp>();
     UseDevice<IHttp>(http);
-    std::vector<HttpAnswer> answers;
-    auto keep = [&](const HttpAnswer& answer)
+    std::vector<HttpResponse> answers;
+    auto keep = [&](const HttpResponse& answer)
     {
         answers.push_back(answer);
     };
@@ -148,7 +148,7 @@ TEST_F(ServicesTest, WebRequestsEndWithAnErrorOrNotAtAllFromTheirThread)
         Frame();
     }
     ASSERT_EQ(answers.size(), 2u);
-    for (const HttpAnswer& answer : answers)
+    for (const HttpResponse& answer : answers)
     {
         EXPECT_EQ(answer.Status, 0);
         EXPECT_NE(answer.Error, "");
@@ -156,7 +156,7 @@ TEST_F(ServicesTest, WebRequestsEndWithAnErrorOrNotAtAllFromTheirThread)
     }
 }
 
-TEST_F(ServicesTest, TheScreenIsWhatThePhoneSays)
+TEST_F(ServicesTest, ScreenSizeAndSafeAreaComeFromTheDevice)
 {
     LocalSettings::Set("screen", "size", Json::Array({1080, 2400}));
     LocalSettings::Set("screen", "cutout", Json::Array({0, 48, 0, 100}));

@@ -18,7 +18,7 @@ struct State
     std::vector<sound::ClipLoader> Music;
 };
 
-State& TheState()
+State& GetState()
 {
     static State state;
     return state;
@@ -35,7 +35,7 @@ const std::shared_ptr<const sound::Clip>& AudioClip::Samples() const
 
 sound::IAudioDevice& Audio::Device()
 {
-    State& state = TheState();
+    State& state = GetState();
     return state.Device ? *state.Device : *state.Silence;
 }
 
@@ -45,25 +45,25 @@ void Audio::SetDevice(std::unique_ptr<sound::IAudioDevice> device)
     {
         device->MuteEffects(Device().AreEffectsMuted());
         device->MuteMusic(Device().IsMusicMuted());
-        device->PlayMusic(TheState().Music);
+        device->PlayMusic(GetState().Music);
     }
-    TheState().Device = std::move(device);
+    GetState().Device = std::move(device);
 }
 
 void Audio::PlayOnce(const AudioClip* clip, float volume, float pitch)
 {
-    if (clip && TheState().Device)
-        TheState().Device->PlayOnce(clip->Samples(), volume, pitch);
+    if (clip && GetState().Device)
+        GetState().Device->PlayOnce(clip->Samples(), volume, pitch);
 }
 
-void Audio::PlayMusic(const std::vector<Ref<AudioClip>>& playlist, bool keepsPlace)
+void Audio::PlayMusic(const std::vector<Ref<AudioClip>>& playlist, bool keepsPosition)
 {
-    std::vector<sound::ClipLoader>& music = TheState().Music;
+    std::vector<sound::ClipLoader>& music = GetState().Music;
     music.clear();
     for (const Ref<AudioClip>& clip : playlist)
         if (clip)
             music.push_back([file = clip->File()] { return sound::LoadClip(file); });
-    Device().PlayMusic(music, keepsPlace);
+    Device().PlayMusic(music, keepsPosition);
 }
 
 void RegisterSoundTypes(TypeRegistry& types)

@@ -38,7 +38,7 @@ public:
     static void SetDevice(std::unique_ptr<sound::IAudioDevice> device);
 
     static void PlayOnce(const AudioClip* clip, float volume = 1.f, float pitch = 1.f);
-    static void PlayMusic(const std::vector<Ref<AudioClip>>& playlist, bool keepsPlace = false);
+    static void PlayMusic(const std::vector<Ref<AudioClip>>& playlist, bool keepsPosition = false);
 };
 
 void RegisterSoundTypes(TypeRegistry& types);

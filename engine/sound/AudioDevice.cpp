@@ -18,9 +18,9 @@ namespace
 
 using Clock = std::chrono::steady_clock;
 
-constexpr std::chrono::milliseconds Step{25}, IdleStep{500}; // of the fades
-constexpr std::chrono::seconds SearchStep{2};                // for another device
-constexpr std::chrono::duration<float> LongestStep{0.05f};   // after a rest, a fade starts at its beginning
+constexpr std::chrono::milliseconds UpdateInterval{25}, IdleInterval{500}; // of the fades
+constexpr std::chrono::seconds SearchInterval{2};                          // for another device
+constexpr std::chrono::duration<float> MaxFadeStep{0.05f}; // after a rest, a fade starts at its beginning
 
 class OpenAlDevice final : public IRenderingDevice
 {
@@ -31,7 +31,7 @@ public:
     void StartThread() { _thread = std::thread(&OpenAlDevice::Run, this); }
 
     float PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch) override;
-    void PlayMusic(std::vector<ClipLoader> playlist, bool keepsPlace) override;
+    void PlayMusic(std::vector<ClipLoader> playlist, bool keepsPosition) override;
     void MuteEffects(bool muted) override;
     void MuteMusic(bool muted) override;
     bool AreEffectsMuted() const override { return Locked(_effectsMuted); }
@@ -46,7 +46,7 @@ private:
         return flag;
     }
     void Run();
-    void GoOn(std::unique_lock<std::mutex>& lock, float seconds);
+    void Update(std::unique_lock<std::mutex>& lock, float seconds);
     bool IsNextSongDue() const;
     void StartNextSong(std::unique_lock<std::mutex>& lock);
     void LookForDevice(std::unique_lock<std::mutex>& lock);
@@ -57,7 +57,7 @@ private:
     bool _isClosing = false, _isSuspended = false;
     bool _effectsMuted = false, _musicMuted = false;
     std::vector<ClipLoader> _songs;
-    bool _keepsPlace = false;
+    bool _keepsPosition = false;
     int _musicRequests = 0;
     Playlist _playlist;
     std::thread _thread;
@@ -84,13 +84,13 @@ float OpenAlDevice::PlayOnce(std::shared_ptr<const Clip> clip, float volume, flo
     return _mixer->PlayOnce(std::move(clip), volume, pitch);
 }
 
-void OpenAlDevice::PlayMusic(std::vector<ClipLoader> playlist, bool keepsPlace)
+void OpenAlDevice::PlayMusic(std::vector<ClipLoader> playlist, bool keepsPosition)
 {
     std::lock_guard lock(_lock);
     std::erase_if(playlist, [](const ClipLoader& loader) { return !loader; });
     ++_musicRequests;
     _songs = std::move(playlist);
-    _keepsPlace = keepsPlace;
+    _keepsPosition = keepsPosition;
     _playlist.Restart(_songs.size());
     if (_mixer)
         _mixer->EndSong();
@@ -127,7 +127,7 @@ void OpenAlDevice::SetSuspended(bool suspended)
 void OpenAlDevice::Render(std::span<float> samples)
 {
     std::unique_lock lock(_lock);
-    GoOn(lock, float(samples.size() / 2) / float(Rate));
+    Update(lock, float(samples.size() / 2) / float(Rate));
     _mixer->Render(samples);
 }
 
@@ -149,23 +149,25 @@ void OpenAlDevice::Run()
             _mixer = nullptr;
         }
         else
-            GoOn(lock, std::min(std::chrono::duration<float>(now - before), LongestStep).count());
+            Update(lock, std::min(std::chrono::duration<float>(now - before), MaxFadeStep).count());
         before = now;
         if (_isSuspended) // lets a phone sleep
             _wake.wait(lock, [this] { return _isClosing || !_isSuspended; });
         else
-            _wake.wait_for(lock, !_mixer ? SearchStep : _mixer->IsMusicPlaying() ? Step : IdleStep);
+            _wake.wait_for(lock, !_mixer                    ? SearchInterval
+                                 : _mixer->IsMusicPlaying() ? UpdateInterval
+                                                            : IdleInterval);
     }
 }
 
-void OpenAlDevice::GoOn(std::unique_lock<std::mutex>& lock, float seconds)
+void OpenAlDevice::Update(std::unique_lock<std::mutex>& lock, float seconds)
 {
     if (_isSuspended)
         return;
     if (IsNextSongDue())
         StartNextSong(lock);
     _mixer->FadeMusic(seconds, _musicMuted);
-    _mixer->ForgetUnusedBuffers();
+    _mixer->DeleteUnusedBuffers();
 }
 
 bool OpenAlDevice::IsNextSongDue() const
@@ -190,8 +192,8 @@ void OpenAlDevice::StartNextSong(std::unique_lock<std::mutex>& lock)
         return;
     }
     // A song that ends by itself hands over on the beat.
-    const bool keepsPlace = std::exchange(_keepsPlace, false) || _mixer->HasSong();
-    _mixer->StartSong(*clip, _songs.size() == 1, keepsPlace);
+    const bool keepsPosition = std::exchange(_keepsPosition, false) || _mixer->HasSong();
+    _mixer->StartSong(*clip, _songs.size() == 1, keepsPosition);
     if (_isSuspended)
         _mixer->SetSuspended(true);
 }

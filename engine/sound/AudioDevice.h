@@ -40,7 +40,7 @@ public:
     // Plays the clips in a shuffled order, for ever, each fading into the next; a single one repeats without
     // a gap. An empty list stops the music. Music that keeps its place continues from the position of the
     // previous music if it is equally long, which means that it has the same beat.
-    virtual void PlayMusic(std::vector<ClipLoader> playlist, bool keepsPlace = false) = 0;
+    virtual void PlayMusic(std::vector<ClipLoader> playlist, bool keepsPosition = false) = 0;
 
     // Muted music continues silently.
     virtual void MuteEffects(bool muted) = 0;

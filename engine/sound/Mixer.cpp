@@ -15,7 +15,7 @@ namespace
 {
 
 // A second request this soon is for the same event: playing it twice would only be louder, or rattle.
-constexpr float LeastSecondsBetweenStarts = 0.03f;
+constexpr float MinSecondsBetweenStarts = 0.03f;
 constexpr float MinPitch = 0.1f, MaxPitch = 4.f;
 
 void Fill(ALuint buffer, const Clip& clip)
@@ -135,13 +135,13 @@ float Mixer::SecondsPlayed(ALuint source)
 
 float Mixer::PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitch)
 {
-    int crowd = 0;
+    int copiesPlaying = 0;
     for (const Effect& other : _effects)
         if (other.Playing == clip && IsPlaying(other.Source))
         {
-            if (SecondsPlayed(other.Source) < LeastSecondsBetweenStarts * other.Pitch)
+            if (SecondsPlayed(other.Source) < MinSecondsBetweenStarts * other.Pitch)
                 return 0;
-            ++crowd;
+            ++copiesPlaying;
         }
     auto effect = std::ranges::find_if_not(_effects, &Mixer::IsPlaying, &Effect::Source);
     if (effect == _effects.end()) // the one that ends soonest is missed least
@@ -152,7 +152,7 @@ float Mixer::PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitc
     Stop(*effect);
     effect->Playing = std::move(clip);
     // A dozen payouts at once sound like a few, not a dozen times as loud.
-    effect->Volume = volume / std::sqrt(float(1 + crowd));
+    effect->Volume = volume / std::sqrt(float(1 + copiesPlaying));
     effect->Pitch = std::clamp(pitch, MinPitch, MaxPitch);
     alSourcei(effect->Source, AL_BUFFER, ALint(BufferOf(effect->Playing)));
     alSourcef(effect->Source, AL_GAIN, _effectsMuted ? 0.f : effect->Volume);
@@ -187,7 +187,7 @@ ALuint Mixer::BufferOf(const std::shared_ptr<const Clip>& clip)
     return buffer.Id;
 }
 
-void Mixer::ForgetUnusedBuffers()
+void Mixer::DeleteUnusedBuffers()
 {
     for (Effect& effect : _effects)
         if (effect.Playing && !IsPlaying(effect.Source))
@@ -204,7 +204,7 @@ void Mixer::ForgetUnusedBuffers()
 
 // ---- Music ----------------------------------------------------------------------------------------------
 
-void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPlace)
+void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPosition)
 {
     const Song& last = _songs[_current];
     EndSong();
@@ -213,12 +213,12 @@ void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPlace)
     Stop(song);
     song.Seconds = clip.Seconds();
     song.Repeats = repeats;
-    song.IsLeaving = song.IsBeforeStart = false;
+    song.IsFadingOut = song.IsBeforeStart = false;
     alGenBuffers(1, &song.Buffer);
     Fill(song.Buffer, clip);
     alSourcei(song.Source, AL_BUFFER, ALint(song.Buffer));
     alSourcef(song.Source, AL_GAIN, 0.f);
-    if (keepsPlace && last.Buffer && last.Seconds == song.Seconds) // else they share no beat
+    if (keepsPosition && last.Buffer && last.Seconds == song.Seconds) // else they share no beat
     {
         ALint place = 0;
         alGetSourcei(last.Source, AL_SAMPLE_OFFSET, &place);
@@ -230,13 +230,13 @@ void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPlace)
 
 void Mixer::EndSong()
 {
-    _songs[_current].IsLeaving = true;
+    _songs[_current].IsFadingOut = true;
 }
 
 bool Mixer::HasSong() const
 {
     const Song& song = _songs[_current];
-    return song.Buffer && !song.IsLeaving;
+    return song.Buffer && !song.IsFadingOut;
 }
 
 float Mixer::SongSecondsLeft() const
@@ -260,9 +260,9 @@ void Mixer::FadeMusic(float seconds, bool muted)
         if (SecondsPlayed(song.Source) < song.Seconds - MusicCrossFade)
             song.IsBeforeStart = false;
         const float step = seconds / MusicCrossFade;
-        song.Fade = std::clamp(song.Fade + (song.IsLeaving ? -step : step), 0.f, 1.f);
+        song.Fade = std::clamp(song.Fade + (song.IsFadingOut ? -step : step), 0.f, 1.f);
         alSourcef(song.Source, AL_GAIN, muted ? 0.f : song.Fade * MusicVolume);
-        if (song.IsLeaving && song.Fade <= 0.f)
+        if (song.IsFadingOut && song.Fade <= 0.f)
             Stop(song);
     }
 }

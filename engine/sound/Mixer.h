@@ -30,7 +30,7 @@ public:
 
     // Fades the song in while the previous one fades out: from its start, or from the other one's position.
     // It plays until the next one starts.
-    void StartSong(const Clip& song, bool repeats, bool keepsPlace);
+    void StartSong(const Clip& song, bool repeats, bool keepsPosition);
     void EndSong();
     bool HasSong() const;
     float SongSecondsLeft() const; // endless if it repeats
@@ -38,7 +38,7 @@ public:
     void FadeMusic(float seconds, bool muted);
 
     void SetSuspended(bool suspended);
-    void ForgetUnusedBuffers();
+    void DeleteUnusedBuffers();
 
     void Render(std::span<float> samples);
 
@@ -57,7 +57,7 @@ private:
         ALuint Buffer = 0; // 0: silent. The only copy: songs are large
         float Seconds = 0.f;
         float Fade = 0.f; // 0 to 1
-        bool Repeats = false, IsLeaving = false;
+        bool Repeats = false, IsFadingOut = false;
         bool IsBeforeStart = false; // fades in with its own last moment, then begins
     };
     struct Buffer

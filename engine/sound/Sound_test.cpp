@@ -140,7 +140,7 @@ std::vector<float> Hear(IRenderingDevice& device, size_t samples)
     return left;
 }
 
-TEST(AudioDevice, AClipThatHasJustBegunDoesNotBeginAgain)
+TEST(AudioDevice, AClipJustStartedIsNotStartedAgain)
 {
     const auto device = OpenRenderingDevice(1);
     const auto clip = Tone(0.5f);
@@ -162,7 +162,7 @@ std::shared_ptr<const Clip> Ramp(size_t length)
     return clip;
 }
 
-TEST(AudioDevice, ASongAloneRepeatsToTheSample)
+TEST(AudioDevice, ASingleSongLoopsWithoutAGap)
 {
     constexpr size_t Length = 30000, FadedIn = 25000;
     const auto device = OpenRenderingDevice(1);
@@ -180,7 +180,7 @@ TEST(AudioDevice, ASongAloneRepeatsToTheSample)
         ASSERT_NEAR(heard[i], step * float(i % Length), 1e-3f) << "sample " << i;
 }
 
-TEST(AudioDevice, MusicThatKeepsItsPlaceGoesOnOnTheBeat)
+TEST(AudioDevice, NewMusicCanContinueAtTheSamePosition)
 {
     constexpr size_t Length = 30000, Change = 40000, Faded = 70000;
     struct Case
@@ -201,7 +201,7 @@ TEST(AudioDevice, MusicThatKeepsItsPlaceGoesOnOnTheBeat)
     }
 }
 
-TEST(AudioDevice, SongsOfOneLengthTakeTurnsOnTheBeat)
+TEST(AudioDevice, SongsOfEqualLengthAlternateInSync)
 {
     constexpr size_t Length = 32000;
     const auto device = OpenRenderingDevice(1);
@@ -220,7 +220,7 @@ TEST(AudioDevice, SongsOfOneLengthTakeTurnsOnTheBeat)
         ASSERT_NEAR(heard[i], step * float(i % Length), 1e-3f) << "sample " << i;
 }
 
-TEST(Mixer, ASongGoesOnUntilTheNextOneWasRead)
+TEST(Mixer, ASongRepeatsUntilTheNextOneIsLoaded)
 {
     constexpr size_t Length = 30000;
     const auto mixer = Mixer::ForRendering();
@@ -232,7 +232,7 @@ TEST(Mixer, ASongGoesOnUntilTheNextOneWasRead)
     EXPECT_NEAR(stereo.back(), stereo[2 * 5000 - 1], 1e-3f);
 }
 
-TEST(AudioDevice, MusicAskedForWhileASongIsReadTakesItsPlace)
+TEST(AudioDevice, MusicRequestedWhileLoadingReplacesTheSongBeingLoaded)
 {
     setenv("ALSOFT_DRIVERS", "null", 1);
     const auto device = OpenAudioDevice(1);

@@ -65,16 +65,16 @@ void PressEffect::OnPointerDown(PointerRecord&)
     const auto* control = Get<AControl>();
     if (control && !control->CanBeUsed())
         return;
-    if (!_away)
+    if (!_isScaled)
         _restScale = Owner().LocalScale();
-    _away = true;
+    _isScaled = true;
     _routine.Stop();
     _routine = Start(Squeeze(PressedScale, PressDuration, false));
 }
 
 void PressEffect::OnPointerUp(PointerRecord&)
 {
-    if (!_away || !IsActiveAndEnabled())
+    if (!_isScaled || !IsActiveAndEnabled())
         return;
     _routine.Stop();
     _routine = Start(Squeeze(1.f, ReleaseDuration, true));
@@ -83,7 +83,7 @@ void PressEffect::OnPointerUp(PointerRecord&)
 void PressEffect::OnDisable()
 {
     _routine.Stop();
-    if (std::exchange(_away, false))
+    if (std::exchange(_isScaled, false))
         Owner().SetLocalScale(_restScale);
 }
 
@@ -97,7 +97,7 @@ Routine PressEffect::Squeeze(float to, float duration, bool bounce)
         const float t = std::min(passed / duration, 1.f);
         Owner().SetLocalScale(_restScale * (from + (to - from) * (bounce ? OutBack(t) : t)));
     }
-    _away = to != 1.f;
+    _isScaled = to != 1.f;
 }
 
 } // namespace engine

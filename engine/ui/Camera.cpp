@@ -246,12 +246,12 @@ glm::mat4 Camera::ViewProjection() const
 
 // ---- Rectangles on the screen -------------------------------------------------------------------------
 
-ScreenRay::ScreenRay(glm::vec2 screen, const Camera* camera) : From(screen, 0.f), Way(0.f, 0.f, 1.f)
+ScreenRay::ScreenRay(glm::vec2 screen, const Camera* camera) : From(screen, 0.f), Direction(0.f, 0.f, 1.f)
 {
     if (!camera)
         return;
     From = camera->ScreenToWorld({screen, 0.f});
-    Way = camera->ScreenToWorld({screen, 1.f}) - From;
+    Direction = camera->ScreenToWorld({screen, 1.f}) - From;
 }
 
 std::optional<glm::vec2> ScreenRay::PointOn(const SceneObject& object) const
@@ -259,10 +259,10 @@ std::optional<glm::vec2> ScreenRay::PointOn(const SceneObject& object) const
     const glm::mat4& world = object.LocalToWorld();
     const glm::vec3 x(world[0]), y(world[1]), origin(world[3]);
     const glm::vec3 normal = glm::cross(x, y);
-    const float facing = glm::dot(normal, Way), area = glm::dot(normal, normal);
+    const float facing = glm::dot(normal, Direction), area = glm::dot(normal, normal);
     if (area == 0.f || std::abs(facing) < 1e-12f)
         return std::nullopt; // scaled to zero, or seen edge-on
-    const glm::vec3 point = From + Way * (glm::dot(normal, origin - From) / facing) - origin;
+    const glm::vec3 point = From + Direction * (glm::dot(normal, origin - From) / facing) - origin;
     return glm::vec2(glm::dot(glm::cross(point, y), normal), glm::dot(glm::cross(x, point), normal)) / area;
 }
 

@@ -114,7 +114,7 @@ struct ScreenRay
     std::optional<glm::vec2> PointOn(const SceneObject& object) const;
     bool Hits(const SceneObject& rectangle) const;
 
-    glm::vec3 From, Way;
+    glm::vec3 From, Direction;
 };
 
 std::optional<glm::vec2> ScreenToLocalPoint(const SceneObject& rectangle, glm::vec2 screen,

@@ -13,8 +13,8 @@ TEST_F(CanvasTest, AHundredUnitsAreOneWorldUnitOnEveryScreenAndCamera)
     SceneObject& box = Box("box", {540, 0}, {100, 100});
     const auto expectUnits = [&](glm::vec2 canvasSize)
     {
-        EXPECT_NEAR(glm::distance(TheCanvas().Size(), canvasSize), 0.f, 0.01f);
-        EXPECT_NEAR(box.Position().x - TheCanvas().Position().x, 5.4f, 1e-4f);
+        EXPECT_NEAR(glm::distance(CanvasObject().Size(), canvasSize), 0.f, 0.01f);
+        EXPECT_NEAR(box.Position().x - CanvasObject().Position().x, 5.4f, 1e-4f);
     };
     expectUnits({1080, 1920});
 
@@ -30,25 +30,25 @@ TEST_F(CanvasTest, AHundredUnitsAreOneWorldUnitOnEveryScreenAndCamera)
     Frame();
     expectUnits({1080, 1920});
     // The edges of the canvas meet the edges of the screen.
-    const Rect onScreen = ScreenRectOf(TheCanvas(), Camera::Any());
+    const Rect onScreen = ScreenRectOf(CanvasObject(), Camera::Any());
     EXPECT_NEAR(onScreen.Min.x, 0.f, 0.01f);
     EXPECT_NEAR(onScreen.Max().y, 960.f, 0.01f);
 }
 
-TEST_F(CanvasTest, SwitchingToTheWorldLeavesItWhereItIs)
+TEST_F(CanvasTest, SwitchingToWorldModeKeepsItsPosition)
 {
     Camera& camera = *Camera::Any();
-    const auto before = TheCanvas().WorldCorners();
-    Canvas::Of(TheCanvas())->SetMode(CanvasMode::World);
+    const auto before = CanvasObject().WorldCorners();
+    Canvas::Of(CanvasObject())->SetMode(CanvasMode::World);
     Frame();
-    EXPECT_EQ(TheCanvas().WorldCorners(), before);
+    EXPECT_EQ(CanvasObject().WorldCorners(), before);
 
     camera.Owner().SetPosition({1, 0, 0});
     Frame();
-    EXPECT_EQ(TheCanvas().WorldCorners(), before) << "a canvas in the world follows no camera";
+    EXPECT_EQ(CanvasObject().WorldCorners(), before) << "a canvas in the world follows no camera";
 }
 
-TEST_F(CanvasTest, CamerasConvertBothWaysAndTellTheDistance)
+TEST_F(CanvasTest, CamerasConvertScreenAndWorldPositionsBothWays)
 {
     Camera& camera = *Camera::Any();
     camera.Owner().SetPosition({2, 3, -5});
@@ -69,7 +69,7 @@ TEST_F(CanvasTest, CamerasConvertBothWaysAndTellTheDistance)
     }
 }
 
-TEST_F(CanvasTest, APointMissesWhatIsScaledToNothing)
+TEST_F(CanvasTest, ObjectsScaledToZeroAreNeverHit)
 {
     SceneObject& box = Box("box", {}, {100, 100});
     EXPECT_TRUE(IsOnScreenRect(box, OnScreen({}), Camera::Any()));

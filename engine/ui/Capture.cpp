@@ -95,7 +95,7 @@ RunStatic<Signal<>> PicturesLost;
 // A headless game starts drawing when the first screenshot is asked for.
 bool StartDrawing(glm::ivec2 size)
 {
-    if (draw::Graphics::Draws())
+    if (draw::Graphics::HasRealRenderer())
         return true;
     // Never destroyed: it holds the drawing context, which the renderer needs until the very end.
     static auto& window = *new std::unique_ptr<platform::Window>;

@@ -18,11 +18,11 @@ constexpr float ButtonStep = 80.f;
 class DebugColumn : public Component
 {
 public:
-    bool Ask(const std::string& label)
+    bool ShowButton(const std::string& label)
     {
-        if (_asked == Owner().ChildCount())
+        if (_shownCount == Owner().ChildCount())
             AddButton();
-        SceneObject& button = Owner().Child(_asked++);
+        SceneObject& button = Owner().Child(_shownCount++);
         button.GetInChildren<Text>(true)->SetText(label);
         button.SetActive(true);
         if (_clicked != label)
@@ -33,9 +33,9 @@ public:
 
     void OnLateFrame() override
     {
-        for (int i = _asked; i < Owner().ChildCount(); ++i)
+        for (int i = _shownCount; i < Owner().ChildCount(); ++i)
             Owner().Child(i).SetActive(false);
-        _asked = 0;
+        _shownCount = 0;
     }
 
 private:
@@ -60,7 +60,7 @@ private:
                                                   }});
     }
 
-    int _asked = 0;
+    int _shownCount = 0;
     std::string _clicked;
 };
 
@@ -82,7 +82,7 @@ DebugColumn& Column()
 
 bool DebugPanel::Button(const std::string& label)
 {
-    return Column().Ask(label);
+    return Column().ShowButton(label);
 }
 
 } // namespace engine

@@ -22,22 +22,23 @@ namespace
 
 // Increases when pictures and glyphs have moved. Graphics that are hidden at that time notice when they are
 // listed again.
-uint32_t CurrentPictureAge = 1;
-uint32_t CurrentRendererAge = 1; // increases with every new renderer
+uint32_t CurrentPictureVersion = 1;
+uint32_t CurrentRendererVersion = 1; // increases with every new renderer
 
 RunStatic<std::unique_ptr<DrawList>> Outside;
 
 // Sending a few unchanged vertices costs less than another call.
 constexpr uint32_t MergedGap = 128;
-constexpr uint32_t SpareQuadsWorthPacking = 4096;
+constexpr uint32_t MinFreeQuadsToRepack = 4096;
 
 } // namespace
 
-DrawList::DrawList(Canvas* root) : _root(root), _rendererAge(CurrentRendererAge) {}
+DrawList::DrawList(Canvas* root) : _root(root), _rendererVersion(CurrentRendererVersion) {}
 
 DrawList::~DrawList()
 {
-    if (_mesh != draw::MeshId::None && _rendererAge == CurrentRendererAge && draw::Graphics::IsRunning())
+    if (_mesh != draw::MeshId::None && _rendererVersion == CurrentRendererVersion &&
+        draw::Graphics::IsRunning())
         draw::Graphics::Renderer().DestroyMesh(_mesh);
 }
 
@@ -88,7 +89,7 @@ void DrawList::FadesChanged(const SceneObject& object)
 
 void DrawList::PicturesMoved()
 {
-    ++CurrentPictureAge;
+    ++CurrentPictureVersion;
     OutsideCanvases().FillAllAgain();
     for (const Canvas* canvas : Canvas::Roots())
         canvas->_drawList->FillAllAgain();
@@ -96,8 +97,8 @@ void DrawList::PicturesMoved()
 
 void DrawList::RendererChanged()
 {
-    ++CurrentPictureAge;
-    ++CurrentRendererAge;
+    ++CurrentPictureVersion;
+    ++CurrentRendererVersion;
 }
 
 void DrawList::SendAllAgain()
@@ -163,7 +164,7 @@ void DrawList::RebuildOrder()
     _indicesDirty = true;
     _clipsDirty = _fadesDirty = false;
 
-    if (_freeQuads > SpareQuadsWorthPacking && _freeQuads > _usedQuads / 2)
+    if (_freeQuads > MinFreeQuadsToRepack && _freeQuads > _usedQuads / 2)
     {
         _freeRoom.clear();
         _usedQuads = _freeQuads = 0;
@@ -253,7 +254,7 @@ void DrawList::List(Graphic& graphic, Place place)
         listing.List = this;
         listing.Room = 0;
     }
-    if (listing.PictureAge != CurrentPictureAge)
+    if (listing.PictureVersion != CurrentPictureVersion)
         graphic.MarkVerticesDirty();
     listing.Stamp = _stamp;
     listing.Clip = uint16_t(place.Clip);
@@ -298,7 +299,7 @@ void DrawList::SortOutsiders()
     {
         int Layer, Order;
         float Nearness;
-        Graphic* Which;
+        Graphic* Item;
     };
     std::vector<Key> keys;
     keys.reserve(_outsiders.size());
@@ -315,7 +316,7 @@ void DrawList::SortOutsiders()
         if (_sections.empty() || _sections.back().SortingLayer != key.Layer ||
             _sections.back().SortingOrder != key.Order)
             _sections.push_back({key.Layer, key.Order});
-        List(*key.Which, {0, 0, int(_sections.size()) - 1});
+        List(*key.Item, {0, 0, int(_sections.size()) - 1});
     }
 }
 
@@ -361,7 +362,7 @@ void DrawList::RefreshClipsAndFades()
 
 void DrawList::Update()
 {
-    if (std::exchange(_rendererAge, CurrentRendererAge) != CurrentRendererAge)
+    if (std::exchange(_rendererVersion, CurrentRendererVersion) != CurrentRendererVersion)
         SendAllAgain();
     if (_orderDirty || HasDistanceChanged())
         RebuildOrder();
@@ -405,7 +406,7 @@ void DrawList::FillMesh(Graphic& graphic)
 {
     Graphic::Listing& listing = graphic._listing;
     listing.VerticesDirty = false;
-    listing.PictureAge = CurrentPictureAge;
+    listing.PictureVersion = CurrentPictureVersion;
     listing.Mesh.Clear();
     try
     {

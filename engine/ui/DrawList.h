@@ -126,7 +126,7 @@ private:
     bool _fadesDirty = false;
 
     draw::MeshId _mesh = draw::MeshId::None;
-    uint32_t _rendererAge; // of the renderer that has the mesh
+    uint32_t _rendererVersion; // of the renderer that has the mesh
     std::vector<draw::Vertex> _vertices;
     std::vector<draw::VertexExtras> _extras; // empty until a graphic needs them
     std::vector<draw::Vertex> _scratch;

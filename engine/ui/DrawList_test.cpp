@@ -102,7 +102,7 @@ TEST_F(DrawListTest, TheTreesOrderIsTheDrawingOrder)
 }
 
 // Such as a progress bar, which starts empty.
-TEST_F(DrawListTest, WhatHadNoWidthIsDrawnOnceItGrows)
+TEST_F(DrawListTest, DrawsEmptyObjectsOnceTheyGrow)
 {
     SceneObject& bar = Red(1);
     bar.SetSizeDelta({0, 100});
@@ -124,11 +124,11 @@ TEST_F(DrawListTest, PicturesColoursAndLabelsShareOneDrawCall)
     // Another material in the middle cuts the run in three.
     draw::Shaders::Add("//! shader Tests/Special\n//! pass\nvec4 Shade() { return Tint; }\n", "Special");
     const auto material = Make<Material>("Tests/Special");
-    TheCanvas().Child(10).Get<Image>()->SetMaterial(material);
+    CanvasObject().Child(10).Get<Image>()->SetMaterial(material);
     EXPECT_EQ(DrawCalls(), 3);
 }
 
-TEST_F(DrawListTest, WhatDidntChangeIsNotSentAgain)
+TEST_F(DrawListTest, SendsOnlyWhatChanged)
 {
     std::vector<SceneObject*> boxes;
     for (int i = 0; i < 1000; ++i)
@@ -147,12 +147,12 @@ TEST_F(DrawListTest, WhatDidntChangeIsNotSentAgain)
     EXPECT_EQ(sentBy([&] { boxes[5]->SetAnchoredPosition(glm::vec2(6, 0)); }), 4 * int(sizeof(draw::Vertex)));
 }
 
-TEST_F(DrawListTest, TextsOfEveryLengthThatComeAndGoLeaveTheirRoomToOthers)
+TEST_F(DrawListTest, ReusesTheBufferSpaceOfRemovedTexts)
 {
     Red(1);
     for (size_t letters = 100; letters < 400; letters += 3)
     {
-        SceneObject& label = SceneObject::New("label", &TheCanvas(), true);
+        SceneObject& label = SceneObject::New("label", &CanvasObject(), true);
         label.Add<Text>().SetText(std::string(letters, '8'));
         Compositor::DrawFrame();
         Destroy(&label);
@@ -163,11 +163,11 @@ TEST_F(DrawListTest, TextsOfEveryLengthThatComeAndGoLeaveTheirRoomToOthers)
     EXPECT_LT(_renderer->VerticesOf(mesh).size(), 4 * 10000u);
 }
 
-TEST_F(DrawListTest, GroupsFadeWhatIsBelowThemAndNothingIsDrawnAtZero)
+TEST_F(DrawListTest, GroupsFadeTheirChildrenAndHideThemAtZero)
 {
     SceneObject& panel = Red(1);
     Red(2, {}, &panel);
-    auto& outer = TheCanvas().Add<CanvasGroup>();
+    auto& outer = CanvasObject().Add<CanvasGroup>();
     auto& group = panel.Add<CanvasGroup>();
     group.SetAlpha(0.5f);
     outer.SetAlpha(0.5f);
@@ -182,7 +182,7 @@ TEST_F(DrawListTest, GroupsFadeWhatIsBelowThemAndNothingIsDrawnAtZero)
     EXPECT_THAT(Drawn(), ElementsAre(3, 2));
 }
 
-TEST_F(DrawListTest, WhatIgnoresAFadedGroupStaysSeen)
+TEST_F(DrawListTest, ObjectsIgnoringAFadedGroupStayVisible)
 {
     SceneObject& panel = Red(1);
     Red(2, {}, &Red(4, {}, &panel)).Add<CanvasGroup>().SetIgnoresParentGroups(true);
@@ -190,7 +190,7 @@ TEST_F(DrawListTest, WhatIgnoresAFadedGroupStaysSeen)
     EXPECT_THAT(Drawn(), ElementsAre(2));
 }
 
-TEST_F(DrawListTest, MasksCutAndFollowTheirRectangle)
+TEST_F(DrawListTest, MasksClipToTheirCurrentRectangle)
 {
     SceneObject& view = Red(1);
     view.Add<RectMask>();
@@ -206,7 +206,7 @@ TEST_F(DrawListTest, MasksCutAndFollowTheirRectangle)
     EXPECT_THAT(Drawn(), ElementsAre(1, 2, 3));
 }
 
-TEST_F(DrawListTest, OutsideCanvasesTheNearestIsOnTopAlsoAfterAMove)
+TEST_F(DrawListTest, OutsideCanvasesTheNearestIsDrawnLast)
 {
     const auto place = [](int red, float distance) -> SceneObject&
     {
@@ -226,7 +226,7 @@ TEST_F(DrawListTest, OutsideCanvasesTheNearestIsOnTopAlsoAfterAMove)
     EXPECT_THAT(Drawn(), ElementsAre(1, 2));
 }
 
-TEST_F(DrawListTest, WhatFailsToDrawItselfIsLeftOutAndTheOthersStay)
+TEST_F(DrawListTest, SkipsObjectsThatFailToDraw)
 {
     class Broken : public Graphic
     {
@@ -238,15 +238,15 @@ TEST_F(DrawListTest, WhatFailsToDrawItselfIsLeftOutAndTheOthersStay)
         }
     };
     Red(1);
-    SceneObject::New("broken", &TheCanvas(), true).Add<Broken>();
+    SceneObject::New("broken", &CanvasObject(), true).Add<Broken>();
     Red(2);
     EXPECT_THAT(Drawn(), ElementsAre(1, 2));
     EXPECT_THAT(TakeErrors(), ElementsAre(testing::HasSubstr("no model")));
 }
 
-TEST_F(DrawListTest, ParticlesDontComeBackWithWhatWasSwitchedOff)
+TEST_F(DrawListTest, ReactivationDoesNotRestoreOldParticles)
 {
-    auto& sparks = SceneObject::New("sparks", &TheCanvas(), true).Add<ParticleSystem>();
+    auto& sparks = SceneObject::New("sparks", &CanvasObject(), true).Add<ParticleSystem>();
     sparks.SetPlaysOnActivation(false);
     sparks.SetEffect(Make<ParticleEffect>());
     sparks.Stop();
@@ -257,7 +257,7 @@ TEST_F(DrawListTest, ParticlesDontComeBackWithWhatWasSwitchedOff)
     EXPECT_THAT(Drawn(), IsEmpty());
 }
 
-TEST_F(DrawListTest, OnACanvasTheTreeDecidesAlsoWhereDepthsAndMaterialsDiffer)
+TEST_F(DrawListTest, CanvasesIgnoreDepthAndMaterialWhenSorting)
 {
     Red(1).SetAnchoredPosition(glm::vec3(0, 0, -500)); // nearer, but below
     Red(2).Get<Image>()->SetMaterial(Make<Material>());
@@ -266,7 +266,7 @@ TEST_F(DrawListTest, OnACanvasTheTreeDecidesAlsoWhereDepthsAndMaterialsDiffer)
 }
 
 // As happens to a label in a closed window when the game's window is resized.
-TEST_F(DrawListTest, WhatWasHiddenWhilePicturesMovedIsFilledAnew)
+TEST_F(DrawListTest, RefillsHiddenObjectsIfPicturesHaveMoved)
 {
     struct Counted : Image
     {
@@ -294,7 +294,7 @@ TEST_F(DrawListTest, WhatWasHiddenWhilePicturesMovedIsFilledAnew)
     EXPECT_EQ(counted.Fills, 2);
 }
 
-TEST_F(DrawListTest, AnotherPivotMovesThePictureAlsoWhenNothingElseChanges)
+TEST_F(DrawListTest, ChangingOnlyThePivotMovesThePicture)
 {
     SceneObject& box = Red(1);
     const auto left = [this]
@@ -314,7 +314,7 @@ TEST_F(DrawListTest, AnotherPivotMovesThePictureAlsoWhenNothingElseChanges)
     EXPECT_NEAR(left(), before + 0.5f, 1e-4f) << "half of a box of one world unit";
 }
 
-TEST_F(DrawListTest, WhatWasHiddenWhileTheRendererChangedIsSentToTheNewOne)
+TEST_F(DrawListTest, ResendsHiddenObjectsAfterARendererChange)
 {
     SceneObject& window = MakeCanvas("Window");
     Red(1);

@@ -34,8 +34,8 @@ protected:
     glm::vec2 AnySize() { return {AnyOf({0, 50, 200}), AnyOf({0, 50, 200})}; }
     SceneObject& AnyObject()
     {
-        SceneObject* object = &TheCanvas();
-        while (object->ChildCount() && (object == &TheCanvas() || Any(3)))
+        SceneObject* object = &CanvasObject();
+        while (object->ChildCount() && (object == &CanvasObject() || Any(3)))
             object = &object->Child(Any(object->ChildCount()));
         return *object;
     }
@@ -77,7 +77,7 @@ private:
 
 void DrawnAnewTest::Change(SceneObject& object)
 {
-    if (&object == &TheCanvas() || Any(6) == 0)
+    if (&object == &CanvasObject() || Any(6) == 0)
         return AddBox(object);
     auto* graphic = object.Get<Graphic>();
     const bool isInRow = object.Parent()->Get<HorizontalLayoutGroup>(); // which then positions it
@@ -137,7 +137,7 @@ void DrawnAnewTest::Change(SceneObject& object)
     }
 }
 
-TEST_F(DrawnAnewTest, NothingOldStaysOnTheScreen)
+TEST_F(DrawnAnewTest, RandomChangesLookLikeAFreshCopy)
 {
     for (int game = 0; game < 100; ++game)
     {
@@ -148,7 +148,7 @@ TEST_F(DrawnAnewTest, NothingOldStaysOnTheScreen)
             for (int changes = Any(4); changes > 0; --changes)
                 Change(AnyObject());
             Frame();
-            SceneObject& copy = Instantiate(TheCanvas());
+            SceneObject& copy = Instantiate(CanvasObject());
             const auto drawn = Drawn();
             Destroy(&copy);
             ASSERT_NE(drawn.size(), 1u) << "only one of them is seen: game " << game << ", frame " << frame;
@@ -158,7 +158,7 @@ TEST_F(DrawnAnewTest, NothingOldStaysOnTheScreen)
                     << "game " << game << ", frame " << frame;
             }
         }
-        for (SceneObject* child : std::vector(TheCanvas().Children()))
+        for (SceneObject* child : std::vector(CanvasObject().Children()))
             Destroy(child);
         Frame();
     }

@@ -114,7 +114,7 @@ private:
         uint32_t Written = 0;         // vertices there that may not be empty
         uint32_t OrderIndex = 0, QueueIndex = 0;
         uint32_t Stamp = 0;
-        uint32_t PictureAge = 0; // of its mesh, see DrawList
+        uint32_t PictureVersion = 0; // of its mesh, see DrawList
         uint16_t Clip = 0, Fade = 0, Section = 0;
         bool VerticesDirty = true;
         bool Queued = false;

@@ -14,7 +14,7 @@ namespace engine
 namespace
 {
 
-constexpr int MostTiles = 4096; // a tiny picture on a large rectangle would cost too much
+constexpr int MaxTiles = 4096; // a tiny picture on a large rectangle would cost too much
 
 // From pixels of the whole picture to texture coordinates.
 glm::vec2 UvAt(const Sprite& sprite, glm::vec2 pixel)
@@ -60,7 +60,7 @@ bool Image::Change(T& field, const T& value)
     return true;
 }
 
-void Image::WishesChanged()
+void Image::SizeHintsChanged()
 {
     if (IsActiveAndEnabled())
         Layout::Mark(Owner());
@@ -74,7 +74,7 @@ void Image::SetSprite(Sprite* sprite)
     _sprite = sprite;
     MarkVerticesDirty();
     if (!sameSize)
-        WishesChanged();
+        SizeHintsChanged();
 }
 void Image::SetKind(ImageKind kind)
 {
@@ -91,12 +91,12 @@ void Image::SetFillsCenter(bool fill)
 void Image::SetPixelScale(float scale)
 {
     if (Change(_pixelScale, scale))
-        WishesChanged();
+        SizeHintsChanged();
 }
 void Image::SetBleed(float bleed)
 {
     if (Change(_bleed, bleed))
-        WishesChanged();
+        SizeHintsChanged();
 }
 void Image::SetMethod(FillMethod method)
 {
@@ -251,7 +251,7 @@ void Image::FillTiled(MeshBuffer& mesh, const Rect& place) const
 {
     const auto color = draw::Color32::From(GetColor().ToVector());
     glm::vec2 tile = _sprite->Size() * std::max(_pixelScale, 1e-3f);
-    while ((place.Size.x / tile.x + 1.f) * (place.Size.y / tile.y + 1.f) > float(MostTiles))
+    while ((place.Size.x / tile.x + 1.f) * (place.Size.y / tile.y + 1.f) > float(MaxTiles))
         tile *= 2.f;
     const size_t first = mesh.Vertices.size();
     for (float y = place.Min.y; y < place.Max().y; y += tile.y)
@@ -286,7 +286,7 @@ void Image::FillPart(MeshBuffer& mesh, const Rect& place) const
 namespace
 {
 
-// A fan around a centre. The rectangle runs from 0 to 1; angles count as if it reached 1 to every side.
+// A fan around a point of the unit square. Angles are measured as if `Reach` were the same on both axes.
 struct Pie
 {
     glm::vec2 Center, Reach;
@@ -336,8 +336,9 @@ void Image::FillPie(MeshBuffer& mesh, const Rect& place) const
     };
     const auto rim = [&](float degrees)
     {
-        const glm::vec2 way(std::cos(glm::radians(degrees)), std::sin(glm::radians(degrees)));
-        return corner(pie.Center + pie.Reach * way / std::max(std::abs(way.x), std::abs(way.y)));
+        const glm::vec2 direction(std::cos(glm::radians(degrees)), std::sin(glm::radians(degrees)));
+        return corner(pie.Center +
+                      pie.Reach * direction / std::max(std::abs(direction.x), std::abs(direction.y)));
     };
 
     const float length = pie.Sweep * _fillAmount;

@@ -74,7 +74,7 @@ public:
 private:
     template <class T>
     bool Change(T& field, const T& value);
-    void WishesChanged(); // tells the layout
+    void SizeHintsChanged(); // tells the layout
     ImageKind ShownKind() const;
     Rect OuterRect() const;
     void FillSimple(MeshBuffer& mesh, const Rect& place) const;

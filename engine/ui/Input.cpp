@@ -10,14 +10,14 @@ namespace engine
 namespace
 {
 
-struct Reported
+struct InputReport
 {
     enum class Kind
     {
         Press,
         Move,
         Lift,
-        Lose,
+        Cancel,
         Scroll,
         KeyDown,
         KeyUp,
@@ -31,11 +31,11 @@ struct Reported
 };
 
 constexpr int64_t NoFinger = -1;
-constexpr double LongestTap = 0.5; // seconds; a finger that rests on the screen longer isn't tapping
+constexpr double MaxTapDuration = 0.5; // seconds; a finger that rests on the screen longer isn't tapping
 
 struct InputState
 {
-    std::vector<Reported> Waiting;
+    std::vector<InputReport> Waiting;
     std::vector<PointerAction> Actions;
 
     int64_t Finger = NoFinger; // the one that controls the pointer
@@ -54,7 +54,7 @@ bool Holds(const std::vector<int>& keys, int key)
     return std::ranges::find(keys, key) != keys.end();
 }
 
-void Report(Reported event)
+void Report(InputReport event)
 {
     TheInput->Waiting.push_back(std::move(event));
 }
@@ -71,7 +71,7 @@ void EndGesture(PointerAction::Kind how)
 
 bool IsResting()
 {
-    return Time::UnscaledNow() - TheInput->PressTime > LongestTap;
+    return Time::UnscaledNow() - TheInput->PressTime > MaxTapDuration;
 }
 
 // A press on a car, or on a button in a list, may be a tap or the start of a drag.
@@ -83,21 +83,21 @@ bool MayBeginToDrag()
 }
 
 // Another finger's touch waits until it is clear whether the first one taps or drags.
-bool MustWait(const Reported& event)
+bool MustWait(const InputReport& event)
 {
     const InputState& state = *TheInput;
-    const auto isOfThisFinger = [&](const Reported& waiting)
+    const auto isOfThisFinger = [&](const InputReport& waiting)
     {
         return waiting.Finger == event.Finger;
     };
     return event.Finger > 0 &&
            (std::ranges::any_of(state.Waiting, isOfThisFinger) ||
-            (event.What == Reported::Kind::Press && state.Finger > 0 && MayBeginToDrag()));
+            (event.What == InputReport::Kind::Press && state.Finger > 0 && MayBeginToDrag()));
 }
 
 // Quick players tap with two thumbs: a new touch ends the previous one, unless that one is dragging
 // something. This doesn't apply to the mouse.
-void Press(const Reported& event)
+void Press(const InputReport& event)
 {
     InputState& state = *TheInput;
     if (state.Finger != NoFinger)
@@ -105,7 +105,7 @@ void Press(const Reported& event)
         const PointerRecord* gesture = Pointer::Current();
         if (state.Finger == 0 || event.Finger == 0 || (gesture && gesture->Dragging))
             return;
-        EndGesture(IsResting() ? PointerAction::Kind::Lose : PointerAction::Kind::Lift);
+        EndGesture(IsResting() ? PointerAction::Kind::Cancel : PointerAction::Kind::Lift);
     }
     state.Finger = event.Finger;
     state.Position = event.Position;
@@ -114,7 +114,7 @@ void Press(const Reported& event)
     state.Actions.push_back({PointerAction::Kind::Press, event.Position, {}});
 }
 
-void MoveOrLift(const Reported& event)
+void MoveOrLift(const InputReport& event)
 {
     InputState& state = *TheInput;
     if (state.Finger != NoFinger && event.Finger != state.Finger)
@@ -122,33 +122,33 @@ void MoveOrLift(const Reported& event)
     state.Position = event.Position;
     if (state.Finger == NoFinger)
         return; // a hovering mouse
-    if (event.What == Reported::Kind::Move)
+    if (event.What == InputReport::Kind::Move)
         state.Actions.push_back({PointerAction::Kind::Move, event.Position, {}});
     else
         EndGesture(PointerAction::Kind::Lift);
 }
 
-void Take(const Reported& event)
+void Apply(const InputReport& event)
 {
     InputState& state = *TheInput;
     switch (event.What)
     {
-    case Reported::Kind::Press:
+    case InputReport::Kind::Press:
         Press(event);
         break;
-    case Reported::Kind::Move:
-    case Reported::Kind::Lift:
+    case InputReport::Kind::Move:
+    case InputReport::Kind::Lift:
         MoveOrLift(event);
         break;
-    case Reported::Kind::Lose:
-        std::erase_if(state.Waiting, [](const Reported& waiting) { return waiting.Finger > 0; });
+    case InputReport::Kind::Cancel:
+        std::erase_if(state.Waiting, [](const InputReport& waiting) { return waiting.Finger > 0; });
         if (state.Finger != NoFinger)
-            EndGesture(PointerAction::Kind::Lose);
+            EndGesture(PointerAction::Kind::Cancel);
         break;
-    case Reported::Kind::Scroll:
+    case InputReport::Kind::Scroll:
         state.Actions.push_back({PointerAction::Kind::Scroll, state.Position, event.Position});
         break;
-    case Reported::Kind::KeyDown:
+    case InputReport::Kind::KeyDown:
         state.PressedKeys.push_back(event.Key);
         if (!Holds(state.HeldKeys, event.Key))
         {
@@ -156,11 +156,11 @@ void Take(const Reported& event)
             state.HeldKeys.push_back(event.Key);
         }
         break;
-    case Reported::Kind::KeyUp:
+    case InputReport::Kind::KeyUp:
         state.KeysUp.push_back(event.Key);
         std::erase(state.HeldKeys, event.Key);
         break;
-    case Reported::Kind::Text:
+    case InputReport::Kind::Text:
         state.Typed += event.Characters;
         break;
     }
@@ -181,8 +181,8 @@ void Input::BeginFrame()
     state.PressedKeys.clear();
     state.KeysUp.clear();
     state.Typed.clear();
-    for (const Reported& event : std::exchange(state.Waiting, {}))
-        MustWait(event) ? state.Waiting.push_back(event) : Take(event);
+    for (const InputReport& event : std::exchange(state.Waiting, {}))
+        MustWait(event) ? state.Waiting.push_back(event) : Apply(event);
 }
 
 // ---- State ----------------------------------------------------------------------------------------------
@@ -211,7 +211,7 @@ bool Input::KeyWentUp(int key)
 {
     return Holds(TheInput->KeysUp, key);
 }
-bool Input::TakeKey(int key)
+bool Input::ConsumeKey(int key)
 {
     std::erase(TheInput->KeysDown, key);
     std::erase(TheInput->PressedKeys, key);
@@ -230,35 +230,35 @@ const std::vector<int>& Input::PressedKeys()
 
 void Input::PressPointer(glm::vec2 position, int64_t finger)
 {
-    Report({Reported::Kind::Press, position, finger});
+    Report({InputReport::Kind::Press, position, finger});
 }
 void Input::MovePointer(glm::vec2 position, int64_t finger)
 {
-    Report({Reported::Kind::Move, position, finger});
+    Report({InputReport::Kind::Move, position, finger});
 }
 void Input::LiftPointer(glm::vec2 position, int64_t finger)
 {
-    Report({Reported::Kind::Lift, position, finger});
+    Report({InputReport::Kind::Lift, position, finger});
 }
-void Input::LosePointer()
+void Input::CancelPointer()
 {
-    Report({Reported::Kind::Lose});
+    Report({InputReport::Kind::Cancel});
 }
 void Input::Scroll(glm::vec2 steps)
 {
-    Report({Reported::Kind::Scroll, steps});
+    Report({InputReport::Kind::Scroll, steps});
 }
 void Input::PressKey(int key)
 {
-    Report({Reported::Kind::KeyDown, {}, 0, key});
+    Report({InputReport::Kind::KeyDown, {}, 0, key});
 }
 void Input::LiftKey(int key)
 {
-    Report({Reported::Kind::KeyUp, {}, 0, key});
+    Report({InputReport::Kind::KeyUp, {}, 0, key});
 }
 void Input::Type(std::string_view characters)
 {
-    Report({Reported::Kind::Text, {}, 0, 0, std::string(characters)});
+    Report({InputReport::Kind::Text, {}, 0, 0, std::string(characters)});
 }
 
 } // namespace engine

@@ -15,7 +15,7 @@ struct PointerAction
         Press,
         Move,
         Lift,
-        Lose,
+        Cancel,
         Scroll
     };
     Kind What;

@@ -18,12 +18,12 @@ namespace
 
 namespace keys = platform::keys;
 
-constexpr double CaretBlink = 0.5; // seconds
+constexpr double CaretBlinkInterval = 0.5; // seconds
 
-RunStatic<Signal<bool>> TypingWanted;
+RunStatic<Signal<bool>> KeyboardRequested;
 
 // Cuts the text to at most `limit` UTF-16 units, never in the middle of a character.
-void Shorten(std::string& text, size_t limit)
+void Truncate(std::string& text, size_t limit)
 {
     size_t units = 0;
     for (size_t at = 0; at < text.size();)
@@ -36,13 +36,13 @@ void Shorten(std::string& text, size_t limit)
 }
 
 // One character back or forward, if there is one.
-size_t PlaceBefore(const std::string& text, size_t place)
+size_t PositionBefore(const std::string& text, size_t place)
 {
     while (place > 0 && (text[--place] & 0xC0) == 0x80)
         ;
     return place;
 }
-size_t PlaceAfter(const std::string& text, size_t place)
+size_t PositionAfter(const std::string& text, size_t place)
 {
     if (place < text.size())
         utf8::Next(text, place);
@@ -72,9 +72,9 @@ void InputField::Describe(TypeBuilder<InputField>& type)
         .Field("onEndEdit", &InputField::OnEndEdit);
 }
 
-Signal<bool>& InputField::OnTypingWanted()
+Signal<bool>& InputField::OnKeyboardRequested()
 {
-    return *TypingWanted;
+    return *KeyboardRequested;
 }
 
 void InputField::OnCreate()
@@ -94,7 +94,7 @@ void InputField::SetCharacterLimit(int limit)
 void InputField::SetText(std::string text)
 {
     if (_characterLimit > 0)
-        Shorten(text, size_t(_characterLimit));
+        Truncate(text, size_t(_characterLimit));
     if (text == _text)
         return;
     _text = std::move(text);
@@ -115,7 +115,7 @@ void InputField::Focus()
 {
     if (std::exchange(_focused, true))
         return;
-    TypingWanted->Dispatch(true);
+    KeyboardRequested->Dispatch(true);
     Show();
 }
 
@@ -123,7 +123,7 @@ void InputField::EndEdit()
 {
     if (!std::exchange(_focused, false))
         return;
-    TypingWanted->Dispatch(false);
+    KeyboardRequested->Dispatch(false);
     Show();
     OnEndEdit.Dispatch(_text);
 }
@@ -142,15 +142,15 @@ void InputField::OnFrame()
         switch (key)
         {
         case keys::Backspace:
-            Erase(PlaceBefore(_text, _caret), _caret);
+            Erase(PositionBefore(_text, _caret), _caret);
             break;
         case keys::Delete:
-            Erase(_caret, PlaceAfter(_text, _caret));
+            Erase(_caret, PositionAfter(_text, _caret));
             break;
         case keys::Left:
         case keys::Right:
-            MoveCaret((key == keys::Left) == IsReadFromTheRight(_text) ? PlaceAfter(_text, _caret)
-                                                                       : PlaceBefore(_text, _caret));
+            MoveCaret((key == keys::Left) == IsReadFromTheRight(_text) ? PositionAfter(_text, _caret)
+                                                                       : PositionBefore(_text, _caret));
             break;
         case keys::Home:
             MoveCaret(0);
@@ -212,7 +212,8 @@ void InputField::MoveCaret(size_t place)
 bool InputField::IsCaretOn() const
 {
     // Inside the text it doesn't blink, or the characters after it would shift back and forth.
-    return _focused && (_caret < _text.size() || std::fmod(Time::UnscaledNow(), 2 * CaretBlink) < CaretBlink);
+    return _focused && (_caret < _text.size() ||
+                        std::fmod(Time::UnscaledNow(), 2 * CaretBlinkInterval) < CaretBlinkInterval);
 }
 
 void InputField::Show()

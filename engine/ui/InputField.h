@@ -30,7 +30,7 @@ public:
     void SetValidator(Validator validator) { _validator = std::move(validator); }
 
     // The platform shows its keyboard while this is true.
-    static Signal<bool>& OnTypingWanted();
+    static Signal<bool>& OnKeyboardRequested();
 
     bool IsFocused() const { return _focused; }
     void Focus();

@@ -25,7 +25,7 @@ RunStatic<Queue> TheQueue;
 
 constexpr int MaxRounds = 16; // layouts that keep changing one another never settle
 
-void ShowPending()
+void UpdatePendingFlag()
 {
     ThePresenceHooks.LayoutPending = !TheQueue->Marked.empty() || !TheQueue->ToCheck.empty();
 }
@@ -92,7 +92,7 @@ void Rebuild(SceneObject& root)
 
 void CheckNow(UiNode& node)
 {
-    node.IsSizeToCheck = false;
+    node.NeedsSizeCheck = false;
     if (node.Object.Size() != node.LaidOutSize)
         MarkNode(node);
     node.Object.LocalToWorld(); // or the next change wouldn't be reported
@@ -106,14 +106,14 @@ int DepthOf(const SceneObject& object)
     return depth;
 }
 
-class WorkingNow
+class WorkingScope
 {
 public:
-    WorkingNow() { TheQueue->IsWorking = true; }
-    ~WorkingNow()
+    WorkingScope() { TheQueue->IsWorking = true; }
+    ~WorkingScope()
     {
         TheQueue->IsWorking = TheQueue->IsPlacing = false;
-        ShowPending();
+        UpdatePendingFlag();
     }
 };
 
@@ -123,9 +123,9 @@ public:
 
 void LayoutQueue::CheckSize(UiNode& node)
 {
-    if (node.IsSizeToCheck)
+    if (node.NeedsSizeCheck)
         return;
-    node.IsSizeToCheck = node.WasQueued = true;
+    node.NeedsSizeCheck = node.WasQueued = true;
     TheQueue->ToCheck.push_back(&node);
     ThePresenceHooks.LayoutPending = true;
 }
@@ -153,19 +153,19 @@ void LayoutQueue::ResolveFor(const SceneObject& object)
 {
     if (TheQueue->IsWorking)
         return;
-    WorkingNow working;
+    WorkingScope working;
     for (int round = 0; round < MaxRounds; ++round)
     {
         UiNode* outermost = nullptr;
         for (const SceneObject* above = &object; above; above = above->Parent())
         {
             UiNode* node = UiNode::Find(*above);
-            if (node && (node->IsLayoutMarked || node->IsSizeToCheck))
+            if (node && (node->IsLayoutMarked || node->NeedsSizeCheck))
                 outermost = node;
         }
         if (!outermost)
             return;
-        if (outermost->IsSizeToCheck)
+        if (outermost->NeedsSizeCheck)
             CheckNow(*outermost);
         if (outermost->IsLayoutMarked)
         {
@@ -180,7 +180,7 @@ void Layout::ResolveAll()
     Queue& queue = *TheQueue;
     if (queue.IsWorking || !ThePresenceHooks.LayoutPending)
         return;
-    WorkingNow working;
+    WorkingScope working;
     static thread_local std::vector<UiNode*> nodes; // keeps its memory
     for (int round = 0; !queue.Marked.empty() || !queue.ToCheck.empty(); ++round)
     {
@@ -192,7 +192,7 @@ void Layout::ResolveAll()
             {
                 for (UiNode* node : *list)
                     if (node)
-                        node->IsLayoutMarked = node->IsSizeToCheck = false;
+                        node->IsLayoutMarked = node->NeedsSizeCheck = false;
                 list->clear();
             }
             return;
@@ -201,7 +201,7 @@ void Layout::ResolveAll()
         nodes.clear();
         nodes.swap(queue.ToCheck);
         for (UiNode* node : nodes)
-            if (node && node->IsSizeToCheck)
+            if (node && node->NeedsSizeCheck)
                 CheckNow(*node);
 
         nodes.clear();
@@ -240,24 +240,24 @@ void Layout::RebuildNow(SceneObject& rectangle)
         return;
     }
     {
-        WorkingNow working;
+        WorkingScope working;
         Rebuild(rectangle);
     }
     ResolveAll();
 }
 
-// ---- Wishes -------------------------------------------------------------------------------------------
+// ---- Size hints ---------------------------------------------------------------------------------------
 
 namespace
 {
 
 template <class Ask>
-float HighestWish(const SceneObject& object, Ask ask)
+float HighestPriorityHint(const SceneObject& object, Ask ask)
 {
     const UiNode* node = UiNode::Find(object);
     if (!node)
         return 0.f;
-    float wish = 0.f;
+    float hint = 0.f;
     int priority = INT_MIN;
     for (const UiNode::LayoutPart& part : node->LayoutParts)
     {
@@ -267,28 +267,30 @@ float HighestWish(const SceneObject& object, Ask ask)
         const int own = part.Element->LayoutPriority();
         if (size < 0.f || own < priority)
             continue;
-        wish = own > priority ? size : std::max(wish, size);
+        hint = own > priority ? size : std::max(hint, size);
         priority = own;
     }
-    return wish;
+    return hint;
 }
 
 } // namespace
 
 float Layout::MinSize(const SceneObject& object, Axis axis)
 {
-    return HighestWish(object, [axis](const ILayoutElement& element) { return element.MinSize(axis); });
+    return HighestPriorityHint(object,
+                               [axis](const ILayoutElement& element) { return element.MinSize(axis); });
 }
 
 float Layout::PreferredSize(const SceneObject& object, Axis axis)
 {
-    return std::max(MinSize(object, axis), HighestWish(object, [axis](const ILayoutElement& element)
-                                                       { return element.PreferredSize(axis); }));
+    return std::max(MinSize(object, axis), HighestPriorityHint(object, [axis](const ILayoutElement& element)
+                                                               { return element.PreferredSize(axis); }));
 }
 
 float Layout::FlexibleSize(const SceneObject& object, Axis axis)
 {
-    return HighestWish(object, [axis](const ILayoutElement& element) { return element.FlexibleSize(axis); });
+    return HighestPriorityHint(object,
+                               [axis](const ILayoutElement& element) { return element.FlexibleSize(axis); });
 }
 
 // ---- Components ---------------------------------------------------------------------------------------
@@ -515,17 +517,17 @@ void ALinearLayoutGroup::SetExpands(bool width, bool height)
     Change(*this, _expandHeight, height);
 }
 
-ALayoutGroup::Wishes ALinearLayoutGroup::WishesOf(SceneObject& child, Axis axis) const
+ALayoutGroup::SizeHints ALinearLayoutGroup::SizeHintsOf(SceneObject& child, Axis axis) const
 {
-    Wishes wishes;
+    SizeHints hints;
     if (Controls(axis))
-        wishes = {Layout::MinSize(child, axis), Layout::PreferredSize(child, axis),
-                  Layout::FlexibleSize(child, axis)};
+        hints = {Layout::MinSize(child, axis), Layout::PreferredSize(child, axis),
+                 Layout::FlexibleSize(child, axis)};
     else
-        wishes.Min = wishes.Preferred = child.Size()[int(axis)];
+        hints.Min = hints.Preferred = child.Size()[int(axis)];
     if (Expands(axis))
-        wishes.Flexible = std::max(wishes.Flexible, 1.f);
-    return wishes;
+        hints.Flexible = std::max(hints.Flexible, 1.f);
+    return hints;
 }
 
 void ALinearLayoutGroup::CalculateAlong(Axis axis, bool vertical)
@@ -535,21 +537,21 @@ void ALinearLayoutGroup::CalculateAlong(Axis axis, bool vertical)
 
     const float padding = PaddingAlong(axis);
     const bool stacks = vertical == (axis == Axis::Vertical);
-    Wishes total{padding, padding, 0.f};
+    SizeHints total{padding, padding, 0.f};
     for (SceneObject* child : LayoutChildren())
     {
-        const Wishes wishes = WishesOf(*child, axis);
+        const SizeHints hints = SizeHintsOf(*child, axis);
         if (stacks)
         {
-            total.Min += wishes.Min + _spacing;
-            total.Preferred += wishes.Preferred + _spacing;
-            total.Flexible += wishes.Flexible;
+            total.Min += hints.Min + _spacing;
+            total.Preferred += hints.Preferred + _spacing;
+            total.Flexible += hints.Flexible;
         }
         else
         {
-            total.Min = std::max(total.Min, wishes.Min + padding);
-            total.Preferred = std::max(total.Preferred, wishes.Preferred + padding);
-            total.Flexible = std::max(total.Flexible, wishes.Flexible);
+            total.Min = std::max(total.Min, hints.Min + padding);
+            total.Preferred = std::max(total.Preferred, hints.Preferred + padding);
+            total.Flexible = std::max(total.Flexible, hints.Flexible);
         }
     }
     if (stacks && !LayoutChildren().empty())
@@ -575,9 +577,9 @@ void ALinearLayoutGroup::SpreadChildren(Axis axis)
     const float inner = size - PaddingAlong(axis);
     for (SceneObject* child : LayoutChildren())
     {
-        const Wishes wishes = WishesOf(*child, axis);
-        const float most = wishes.Flexible > 0.f ? size : wishes.Preferred;
-        const float room = std::max(wishes.Min, std::min(inner, most));
+        const SizeHints hints = SizeHintsOf(*child, axis);
+        const float most = hints.Flexible > 0.f ? size : hints.Preferred;
+        const float room = std::max(hints.Min, std::min(inner, most));
         const float start = StartOffset(axis, room);
         if (Controls(axis))
             PlaceChild(*child, axis, start, room);
@@ -604,8 +606,8 @@ void ALinearLayoutGroup::StackChildren(Axis axis)
     for (int i = 0; i < count; ++i)
     {
         SceneObject& child = *LayoutChildren()[size_t(IsReversed() ? count - 1 - i : i)];
-        const Wishes wishes = WishesOf(child, axis);
-        const float room = wishes.Min + (wishes.Preferred - wishes.Min) * grown + extra * wishes.Flexible;
+        const SizeHints hints = SizeHintsOf(child, axis);
+        const float room = hints.Min + (hints.Preferred - hints.Min) * grown + extra * hints.Flexible;
         if (Controls(axis))
             PlaceChild(child, axis, position, room);
         else

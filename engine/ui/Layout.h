@@ -8,8 +8,8 @@
 #include "engine/core/Component.h"
 
 // Sizes and positions that follow from the content. A change marks a branch of the tree, which is laid out
-// once before drawing, or as soon as a size in it is read. All widths come first, from the innermost wishes
-// outwards and back in, then all heights.
+// once before drawing, or as soon as a size in it is read. All widths come first, from the innermost size
+// hints outwards and back in, then all heights.
 namespace engine
 {
 
@@ -19,7 +19,7 @@ enum class Axis
     Vertical
 };
 
-// The sizes an object wishes for. Negative: no preference.
+// An object's size hints. Negative: no preference.
 class ILayoutElement
 {
 public:
@@ -27,10 +27,10 @@ public:
     virtual float MinSize(Axis axis) const = 0;
     virtual float PreferredSize(Axis axis) const = 0;
     virtual float FlexibleSize(Axis axis) const = 0;
-    // For each wish, the component with the highest priority on an object wins; if several share it, the
+    // For each size hint, the component with the highest priority on an object wins; if several share it, the
     // largest value does.
     virtual int LayoutPriority() const { return 0; }
-    // Called after the children's, to add up one's own wishes.
+    // Called after the children's, to add up its own size hints.
     virtual void CalculateLayoutInput(Axis) {}
 };
 
@@ -46,7 +46,8 @@ public:
 class Layout
 {
 public:
-    // The object's wishes have changed: the outermost layout that depends on them is redone before drawing.
+    // The object's size hints have changed: the outermost layout that depends on them is redone before
+    // drawing.
     static void Mark(SceneObject& object);
     // Lays out the rectangle and everything in it now.
     static void RebuildNow(SceneObject& rectangle);
@@ -57,7 +58,7 @@ public:
     static float FlexibleSize(const SceneObject& object, Axis axis);
 };
 
-// Overrides the wishes of the other components on its object.
+// Overrides the size hints of the other components on its object.
 class LayoutElement : public Component, public ILayoutElement
 {
 public:
@@ -119,7 +120,7 @@ public:
     void OnDisable() override;
 
 protected:
-    struct Wishes
+    struct SizeHints
     {
         float Min = 0.f, Preferred = 0.f, Flexible = 0.f;
     };
@@ -127,7 +128,7 @@ protected:
     // Children that take part, in order. Valid during a layout pass.
     const std::vector<SceneObject*>& LayoutChildren() const { return _children; }
     void CollectChildren();
-    void SetTotal(Axis axis, Wishes total) { _total[int(axis)] = total; }
+    void SetTotal(Axis axis, SizeHints total) { _total[int(axis)] = total; }
 
     float PaddingAlong(Axis axis) const;  // both sides
     float PaddingBefore(Axis axis) const; // left or top
@@ -143,7 +144,7 @@ protected:
 private:
     glm::vec4 _padding{0.f};
     ChildAlign _align = ChildAlign::TopLeft;
-    Wishes _total[2];
+    SizeHints _total[2];
     std::vector<SceneObject*> _children;
 };
 
@@ -163,7 +164,7 @@ public:
 protected:
     // Lines up from the last child to the first.
     virtual bool IsReversed() const { return false; }
-    virtual Wishes WishesOf(SceneObject& child, Axis axis) const;
+    virtual SizeHints SizeHintsOf(SceneObject& child, Axis axis) const;
 
     void CalculateAlong(Axis axis, bool vertical);
     void SetChildrenAlong(Axis axis, bool vertical);

@@ -43,7 +43,7 @@ protected:
     }
 };
 
-TEST_F(LayoutTest, ARowSharesTheSpaceByMinimumWishAndFlexibility)
+TEST_F(LayoutTest, RowsShareSpaceByMinimumPreferredAndFlexibleSize)
 {
     auto& row = MakeGroup<HorizontalLayoutGroup>({400, 100});
     row.SetControls(true, true);
@@ -60,7 +60,7 @@ TEST_F(LayoutTest, ARowSharesTheSpaceByMinimumWishAndFlexibility)
     EXPECT_THAT(Along(row, Axis::Horizontal), ElementsAre(std::pair(5.f, 75.f), std::pair(90.f, 75.f)));
 }
 
-TEST_F(LayoutTest, AColumnPlacesWithoutResizingAndAlignsWhatIsLeft)
+TEST_F(LayoutTest, ColumnsPositionAndAlignWithoutResizing)
 {
     auto& column = MakeGroup<VerticalLayoutGroup>({200, 400});
     column.SetAlign(ChildAlign::Center);
@@ -98,7 +98,7 @@ TEST_F(LayoutTest, AGridFillsRowsFromTheUpperLeft)
                                                          std::pair(0.f, 50.f), std::pair(70.f, 50.f)));
 }
 
-TEST_F(LayoutTest, ReadingASizeFirstSettlesWhatDependsOnTheContent)
+TEST_F(LayoutTest, ReadingASizeUpdatesPendingLayoutFirst)
 {
     auto& column = MakeGroup<VerticalLayoutGroup>({200, 10});
     column.SetControls(true, true);
@@ -146,7 +146,7 @@ TEST_F(LayoutTest, AnInnerGroupMayComeAndGoInOneFrame)
     EXPECT_FALSE(ThePresenceHooks.LayoutPending);
 }
 
-TEST_F(LayoutTest, APictureTakesItsRoomWhileItIsOn)
+TEST_F(LayoutTest, PicturesTakeUpSpaceOnlyWhileEnabled)
 {
     auto& fitter = MakeGroup<HorizontalLayoutGroup>({0, 0}).Owner().Add<ContentSizeFitter>();
     fitter.SetHorizontal(Fit::Preferred);

@@ -40,7 +40,7 @@ struct Tables
     void Read(const std::string& folder, Language& language);
     Language* Find(std::string_view name);
     Language* Chosen() { return Find(Preferences::Shared().Text(LanguageKey)); }
-    void Speak(const Language& language);
+    void SetCurrent(const Language& language);
 };
 RunStatic<Tables> Loaded;
 
@@ -98,7 +98,7 @@ Language* Tables::Find(std::string_view name)
     return found == Languages.end() ? nullptr : &*found;
 }
 
-void Tables::Speak(const Language& language)
+void Tables::SetCurrent(const Language& language)
 {
     const auto index = size_t(&language - Languages.data());
     if (std::exchange(Current, index) != index)
@@ -150,7 +150,7 @@ void Localization::SetCurrentLanguage(const std::string& name)
         Preferences::Shared().SetText(LanguageKey, name);
         Preferences::Shared().Save();
     }
-    Loaded->Speak(*language);
+    Loaded->SetCurrent(*language);
 }
 
 void SuggestLanguages(const std::vector<std::string>& languages)
@@ -161,7 +161,7 @@ void SuggestLanguages(const std::vector<std::string>& languages)
     {
         const auto known = std::ranges::find(Loaded->Languages, wanted, &Language::Folder);
         if (known != Loaded->Languages.end())
-            return Loaded->Speak(*known);
+            return Loaded->SetCurrent(*known);
     }
 }
 

@@ -6,7 +6,7 @@
 namespace engine
 {
 
-Sprite* InPlayersLanguage(Sprite* picture)
+Sprite* LocalizeSprite(Sprite* picture)
 {
     return picture ? Assets::Load<Sprite>(Localization::Translate(picture->Name())).Get() : nullptr;
 }

@@ -7,6 +7,6 @@ namespace engine
 
 // Returns a picture with words in it in the player's language, or as it is if there is no such version.
 // The texts name the versions: "title_reef": "title_reef_de".
-Sprite* InPlayersLanguage(Sprite* picture);
+Sprite* LocalizeSprite(Sprite* picture);
 
 } // namespace engine

@@ -27,7 +27,7 @@ std::string PngOf(int width, int height, const std::vector<uint8_t>& pixels)
 
 } // namespace
 
-TEST(PngPictureTest, PixelsComeFromTheBottomUp)
+TEST(PngPictureTest, PixelsAreReadBottomUp)
 {
     const auto picture = PngPicture::Read(PngOf(1, 2, {255, 0, 0, 255, 0, 0, 255, 128}));
     ASSERT_TRUE(picture);
@@ -35,7 +35,7 @@ TEST(PngPictureTest, PixelsComeFromTheBottomUp)
     EXPECT_THAT(picture->Pixels, ElementsAre(0, 0, 255, 128, 255, 0, 0, 255));
 }
 
-TEST(PngPictureTest, WhatIsNoWholePictureOfASensibleSizeIsNone)
+TEST(PngPictureTest, RejectsBrokenAndOversizedPictures)
 {
     const std::string good = PngOf(64, 64, std::vector<uint8_t>(64 * 64 * 4, 7));
     EXPECT_TRUE(PngPicture::Read(good));

@@ -39,25 +39,25 @@ struct LastTap
 RunStatic<LastTap> TheLastTap;
 
 constexpr double SecondTapDelay = 0.6;           // seconds; before a later tap the player has looked again
-constexpr double TimeToSeeChange = 0.4;          // seconds
-constexpr double LongestMemoryOfTap = 2;         // seconds; taps that still go on mean what is there now
+constexpr double ReactionDelay = 0.4;            // seconds
+constexpr double MaxTapMemoryDuration = 2;       // seconds; taps that still go on mean what is there now
 constexpr float SamePlacePerWidth = 40.f / 1080; // of the screen
 
 // ---- Handlers -------------------------------------------------------------------------------------------
 
 template <class Handler>
-bool Tell(SceneObject& object, PointerRecord& record, void (Handler::*method)(PointerRecord&),
-          bool evenSwitchedOff)
+bool CallHandlers(SceneObject& object, PointerRecord& record, void (Handler::*method)(PointerRecord&),
+                  bool includeDisabled)
 {
     if (!object.Get<Handler>())
         return false;
-    bool told = false;
+    bool isHandled = false;
     for (Handler* handler : object.GetAll<Handler>())
     {
         auto* component = dynamic_cast<Component*>(handler);
-        if (component->IsGone() || (!evenSwitchedOff && !component->IsActiveAndEnabled()))
+        if (component->IsGone() || (!includeDisabled && !component->IsActiveAndEnabled()))
             continue;
-        told = true;
+        isHandled = true;
         try
         {
             (handler->*method)(record);
@@ -67,7 +67,7 @@ bool Tell(SceneObject& object, PointerRecord& record, void (Handler::*method)(Po
             detail::LogCallbackError("Pointer event", std::current_exception());
         }
     }
-    return told;
+    return isHandled;
 }
 
 template <class Handler>
@@ -112,23 +112,23 @@ bool Pointer::Send(SceneObject& object, PointerEvent event, PointerRecord& recor
     switch (event)
     {
     case PointerEvent::Enter:
-        return Tell(object, record, &IPointerEnterHandler::OnPointerEnter, false);
+        return CallHandlers(object, record, &IPointerEnterHandler::OnPointerEnter, false);
     case PointerEvent::Exit:
-        return Tell(object, record, &IPointerExitHandler::OnPointerExit, true);
+        return CallHandlers(object, record, &IPointerExitHandler::OnPointerExit, true);
     case PointerEvent::Down:
-        return Tell(object, record, &IPointerDownHandler::OnPointerDown, false);
+        return CallHandlers(object, record, &IPointerDownHandler::OnPointerDown, false);
     case PointerEvent::Up:
-        return Tell(object, record, &IPointerUpHandler::OnPointerUp, true);
+        return CallHandlers(object, record, &IPointerUpHandler::OnPointerUp, true);
     case PointerEvent::Click:
-        return Tell(object, record, &IPointerClickHandler::OnPointerClick, false);
+        return CallHandlers(object, record, &IPointerClickHandler::OnPointerClick, false);
     case PointerEvent::BeginDrag:
-        return Tell(object, record, &IBeginDragHandler::OnBeginDrag, false);
+        return CallHandlers(object, record, &IBeginDragHandler::OnBeginDrag, false);
     case PointerEvent::Drag:
-        return Tell(object, record, &IDragHandler::OnDrag, false);
+        return CallHandlers(object, record, &IDragHandler::OnDrag, false);
     case PointerEvent::EndDrag:
-        return Tell(object, record, &IEndDragHandler::OnEndDrag, true);
+        return CallHandlers(object, record, &IEndDragHandler::OnEndDrag, true);
     case PointerEvent::Scroll:
-        return Tell(object, record, &IScrollHandler::OnScroll, false);
+        return CallHandlers(object, record, &IScrollHandler::OnScroll, false);
     }
     return false;
 }
@@ -217,25 +217,25 @@ void WatchLastTap()
 {
     LastTap& last = *TheLastTap;
     const double now = Time::UnscaledNow();
-    if (now > last.MeantUntil || now > last.Time + LongestMemoryOfTap)
+    if (now > last.MeantUntil || now > last.Time + MaxTapMemoryDuration)
         return;
     const Ref<SceneObject> top = TopObjectAt(last.Position);
     if (last.Target && top && PressTargetOf(*top) == last.Target)
-        last.MeantUntil = std::max(last.MeantUntil, now + TimeToSeeChange);
+        last.MeantUntil = std::max(last.MeantUntil, now + ReactionDelay);
 }
 
-bool HearsOnlyPresses(const SceneObject* target)
+bool HandlesOnlyPresses(const SceneObject* target)
 {
     return target && !HandlesEvent(*target, PointerEvent::Click) &&
            !HandlesEvent(*target, PointerEvent::Drag);
 }
 
-bool IsMeantForWhatWasThere(const PointerRecord& record)
+bool IsAimedAtLastTarget(const PointerRecord& record)
 {
     const LastTap& last = *TheLastTap;
     const double now = Time::UnscaledNow();
-    return now < std::min(last.MeantUntil, last.Time + LongestMemoryOfTap) &&
-           record.PressTarget != last.Target && !HearsOnlyPresses(record.PressTarget) &&
+    return now < std::min(last.MeantUntil, last.Time + MaxTapMemoryDuration) &&
+           record.PressTarget != last.Target && !HandlesOnlyPresses(record.PressTarget) &&
            (last.Place.Contains(record.Position) ||
             glm::distance(record.Position, last.Position) < Screen::Width() * SamePlacePerWidth);
 }
@@ -274,7 +274,7 @@ void Press(glm::vec2 position)
         record->PressTarget = PressTargetOf(*top);
         record->DragTarget = Pointer::HandlerOf(*top, PointerEvent::Drag);
     }
-    record->EligibleForClick = top && !IsMeantForWhatWasThere(*record);
+    record->EligibleForClick = top && !IsAimedAtLastTarget(*record);
     RememberTap(*record, !top || record->EligibleForClick);
     if (!record->PressTarget)
         return;
@@ -369,7 +369,7 @@ void Scroll(const PointerAction& action)
                  *record);
 }
 
-bool IsDoomed(const SceneObject* object)
+bool IsBeingDestroyed(const SceneObject* object)
 {
     for (; object; object = object->Parent())
         if (object->IsDestroyMarked())
@@ -424,11 +424,11 @@ void Pointer::CancelGesture()
     record->Used = true;
 }
 
-// Once the objects are swept, they can't be told any more that the gesture has ended.
-void Pointer::EndGestureOfDoomedObjects()
+// Once the objects are swept, they can no longer be told that the gesture has ended.
+void Pointer::EndGestureOfDestroyedObjects()
 {
     if (const PointerRecord* record = Current())
-        if (IsDoomed(record->PressTarget) || IsDoomed(record->DragTarget))
+        if (IsBeingDestroyed(record->PressTarget) || IsBeingDestroyed(record->DragTarget))
             CancelGesture();
 }
 

@@ -179,7 +179,7 @@ public:
 
     // Steps of the frame.
     static void HandleEvents();
-    static void EndGestureOfDoomedObjects();
+    static void EndGestureOfDestroyedObjects();
 };
 
 // The input device itself, regardless of what is under the pointer.
@@ -196,14 +196,14 @@ public:
     static bool KeyWentUp(int key);
     // Returns whether the key went up and hides it from all code that asks later. For things that cover the
     // game, such as an ad.
-    static bool TakeKey(int key);
+    static bool ConsumeKey(int key);
 
     // Reports input from the window, the driver or a test, in screen pixels. It takes effect in the next
     // frame, in order.
     static void PressPointer(glm::vec2 position, int64_t finger = 0);
     static void MovePointer(glm::vec2 position, int64_t finger = 0);
     static void LiftPointer(glm::vec2 position, int64_t finger = 0);
-    static void LosePointer(); // the system took the touch away
+    static void CancelPointer(); // the system took the touch away
     static void Scroll(glm::vec2 steps);
     static void PressKey(int key);
     static void LiftKey(int key);

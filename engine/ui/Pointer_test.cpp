@@ -67,7 +67,7 @@ protected:
 
 } // namespace
 
-TEST_F(PointerTest, ReleaseComesBeforeClickAndBothBeforeTheDragEnds)
+TEST_F(PointerTest, ReleaseClickAndDragEndArriveInThisOrder)
 {
     SceneObject& slot = Box("slot", {}, {200, 200});
     slot.Add<PressNotes>();
@@ -88,7 +88,7 @@ TEST_F(PointerTest, ReleaseComesBeforeClickAndBothBeforeTheDragEnds)
     EXPECT_THAT(TakeHeard(), ElementsAre("slot up", "slot end")) << "no click elsewhere";
 }
 
-TEST_F(PointerTest, AListTakesTheDragFromAButtonInItWhichLosesItsClick)
+TEST_F(PointerTest, DraggingAButtonInAListScrollsInsteadOfClicking)
 {
     SceneObject& list = Box("list", {}, {400, 400});
     list.Add<DragNotes>();
@@ -108,7 +108,7 @@ TEST_F(PointerTest, AListTakesTheDragFromAButtonInItWhichLosesItsClick)
     EXPECT_THAT(TakeHeard(), ElementsAre("button down", "button up", "button click"));
 }
 
-TEST_F(PointerTest, AGestureCutShortStillEnds)
+TEST_F(PointerTest, InterruptedGesturesStillEnd)
 {
     SceneObject& slot = Box("slot", {}, {200, 200});
     slot.Add<PressNotes>();
@@ -160,7 +160,7 @@ TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
         else if (step == "...")
             Run(1s);
         else if (step == "lost")
-            Input::LosePointer();
+            Input::CancelPointer();
         else if (step[1] == '-')
             Input::LiftPointer(fingers[finger], finger);
         else
@@ -193,12 +193,12 @@ TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
         std::istringstream words(steps);
         for (std::string step; words >> step;)
             touch(step);
-        Run(1s); // an earlier tap would still mean what was tapped before
+        Run(1s); // a tap any sooner would still mean what was tapped before
         EXPECT_EQ(fmt::format("{}", fmt::join(TakeHeard(), ", ")), heard) << name;
     }
 }
 
-TEST_F(PointerTest, TheTopmostPictureIsHitUnlessGroupsOrMasksSayOtherwise)
+TEST_F(PointerTest, HitsTheTopmostPictureThatGroupsAndMasksAllow)
 {
     SceneObject& below = Box("below", {}, {400, 400});
     SceneObject& panel = Box("panel", {}, {200, 200});
@@ -230,7 +230,7 @@ TEST_F(PointerTest, TheTopmostPictureIsHitUnlessGroupsOrMasksSayOtherwise)
     EXPECT_EQ(Hit({}), &below);
 }
 
-TEST_F(PointerTest, AButtonClicksWhenItMayAndStaysInTheWayWhenNot)
+TEST_F(PointerTest, DisabledButtonsDoNotClickButStillBlockTaps)
 {
     int clicks = 0, clicksBelow = 0;
     SceneObject& panel = Box("panel", {}, {300, 300});
@@ -258,7 +258,7 @@ TEST_F(PointerTest, AButtonClicksWhenItMayAndStaysInTheWayWhenNot)
     EXPECT_EQ(clicks, 2);
 }
 
-TEST_F(PointerTest, AQuickSecondTapMeansWhatTheFirstOneMet)
+TEST_F(PointerTest, QuickSecondTapsNeverHitWhatHasJustAppeared)
 {
     int claims = 0, purchases = 0;
     auto& buy = Box("buy", {}, {200, 200}).Add<Button>();
@@ -291,7 +291,7 @@ TEST_F(PointerTest, AQuickSecondTapMeansWhatTheFirstOneMet)
 }
 
 // The whole tapped object counts as the same place, unless it fills the screen.
-TEST_F(PointerTest, AQuickSecondTapBesideTheFirstOneMeansTheSame)
+TEST_F(PointerTest, QuickTapsElsewhereOnTheFirstTargetAreIgnoredToo)
 {
     for (const auto& [size, purchasesExpected] : {std::pair(glm::vec2(400, 150), 0), {{900, 900}, 1}})
     {
@@ -310,7 +310,7 @@ TEST_F(PointerTest, AQuickSecondTapBesideTheFirstOneMeansTheSame)
     }
 }
 
-TEST_F(PointerTest, ATapThatMetNothingDelaysNothing)
+TEST_F(PointerTest, TapsThatHitNothingDoNotDelayTheNext)
 {
     Tap({});
     Run(200ms);
@@ -320,7 +320,7 @@ TEST_F(PointerTest, ATapThatMetNothingDelaysNothing)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(PointerTest, WhatHearsOnlyPressesTakesThemAll)
+TEST_F(PointerTest, PressOnlyHandlersReceiveEveryQuickTap)
 {
     class Passing : public Component, public IPointerDownHandler
     {
@@ -341,7 +341,7 @@ TEST_F(PointerTest, WhatHearsOnlyPressesTakesThemAll)
     EXPECT_THAT(TakeHeard(), ElementsAre("first", "second"));
 }
 
-TEST_F(PointerTest, TimeForASecondTapCountsFromWhenTheFirstOnesTargetHasGone)
+TEST_F(PointerTest, SecondTapDelayStartsWhenTheFirstTargetDisappears)
 {
     int purchases = 0;
     Box("buy", {}, {200, 200}).Add<Button>().OnClick.Add([&] { ++purchases; });
@@ -355,7 +355,7 @@ TEST_F(PointerTest, TimeForASecondTapCountsFromWhenTheFirstOnesTargetHasGone)
     EXPECT_EQ(purchases, 0);
 }
 
-TEST_F(PointerTest, ARestingFingerClicksWhatItTouchedAndOnlyWhileThatLiesFree)
+TEST_F(PointerTest, LiftingClicksThePressedObjectUnlessItIsCovered)
 {
     int clicks = 0;
     SceneObject& button = Box("button", {}, {200, 200});
@@ -375,7 +375,7 @@ TEST_F(PointerTest, ARestingFingerClicksWhatItTouchedAndOnlyWhileThatLiesFree)
 }
 
 // Stores and callbacks at the end of a frame destroy things too.
-TEST_F(PointerTest, AGestureEndsBeforeItsObjectIsSweptAtAnyPointOfTheFrame)
+TEST_F(PointerTest, GesturesEndBeforeTheirObjectIsDestroyed)
 {
     SceneObject& slot = Box("slot", {}, {200, 200});
     slot.Add<PressNotes>();
@@ -394,7 +394,7 @@ TEST_F(PointerTest, AGestureEndsBeforeItsObjectIsSweptAtAnyPointOfTheFrame)
     EXPECT_EQ(Pointer::Current(), nullptr);
 }
 
-TEST_F(PointerTest, AHeldKeyGoesDownOnceAndTypesOn)
+TEST_F(PointerTest, HeldKeysGoDownOnceButKeepRepeating)
 {
     Input::PressKey(Input::BackKey);
     Frame();

@@ -21,7 +21,7 @@ namespace
 
 platform::Window* TheWindow = nullptr;
 
-void TakeWindowSize()
+void ApplyWindowSize()
 {
     const glm::vec2 pixels(TheWindow->PixelSize());
     draw::Graphics::Renderer().SetWindowSize(TheWindow->PixelSize());
@@ -33,7 +33,7 @@ void TakeWindowSize()
     DrawList::PicturesMoved();
 }
 
-void Take(const platform::InputEvent& event)
+void HandleEvent(const platform::InputEvent& event)
 {
     using Kind = platform::InputEvent::Kind;
     const glm::vec2 position = event.Position * Screen::Size() / glm::vec2(TheWindow->PixelSize());
@@ -46,7 +46,7 @@ void Take(const platform::InputEvent& event)
     case Kind::PointerUp:
         return Input::LiftPointer(position, event.Finger);
     case Kind::PointerCancel:
-        return Input::LosePointer();
+        return Input::CancelPointer();
     case Kind::Wheel:
         return Input::Scroll(event.Position);
     case Kind::KeyDown:
@@ -56,11 +56,11 @@ void Take(const platform::InputEvent& event)
     case Kind::Text:
         return Input::Type(event.Characters);
     case Kind::Resized:
-        return TakeWindowSize();
+        return ApplyWindowSize();
     case Kind::FocusGained:
         return Runtime::SetFocus(true);
     case Kind::FocusLost:
-        Input::LosePointer(); // its end may be sent to another application
+        Input::CancelPointer(); // its end may be sent to another application
         return Runtime::SetFocus(false);
     case Kind::Minimised:
         return Runtime::SetOnScreen(false);
@@ -81,7 +81,7 @@ void ReadInput()
         events.clear();
         TheWindow->Poll(events);
         for (const platform::InputEvent& event : events)
-            Take(event);
+            HandleEvent(event);
     }
     Input::BeginFrame();
 }
@@ -110,14 +110,14 @@ void BeginRun()
             if (!hasFocus)
                 Pointer::CancelGesture();
         });
-    InputField::OnTypingWanted().Add(
+    InputField::OnKeyboardRequested().Add(
         [](bool wanted)
         {
             if (TheWindow)
                 wanted ? TheWindow->StartTextInput() : TheWindow->StopTextInput();
         });
     if (TheWindow)
-        TakeWindowSize();
+        ApplyWindowSize();
 }
 
 void TreeChanged(SceneObject& parent)
@@ -138,7 +138,7 @@ void Presentation::Install()
     ThePresenceHooks.ResolveLayout = &LayoutQueue::ResolveFor;
     Runtime::OnStep(FrameStep::Inbox, &ReadInput);
     Runtime::OnStep(FrameStep::Pointer, &Pointer::HandleEvents);
-    Runtime::OnStep(FrameStep::BeforeSweep, &Pointer::EndGestureOfDoomedObjects);
+    Runtime::OnStep(FrameStep::BeforeSweep, &Pointer::EndGestureOfDestroyedObjects);
     Runtime::OnStep(FrameStep::Layout, &ResolveLayout);
     Runtime::OnStep(FrameStep::Draw, &DrawFrame);
     Runtime::OnRuntimeStart(&BeginRun);
@@ -155,7 +155,7 @@ void Presentation::SetWindow(platform::Window* window)
 {
     TheWindow = window;
     if (TheWindow && Runtime::IsPlaying())
-        TakeWindowSize();
+        ApplyWindowSize();
 }
 
 } // namespace engine

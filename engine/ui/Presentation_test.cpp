@@ -46,7 +46,7 @@ protected:
 
 } // namespace
 
-TEST_F(PresentationTest, AWideWindowKeepsThePhonesHeightAndShowsMoreBesideIt)
+TEST_F(PresentationTest, WideWindowsKeepThePhonesHeightAndShowMore)
 {
     struct Case
     {
@@ -67,7 +67,7 @@ TEST_F(PresentationTest, AWideWindowKeepsThePhonesHeightAndShowsMoreBesideIt)
     }
 }
 
-TEST_F(PresentationTest, WhoeverLostTheFocusWithTheButtonHeldTouchesAnewWhenHeIsBack)
+TEST_F(PresentationTest, LosingFocusWhilePressedReleasesThePointer)
 {
     using Kind = platform::InputEvent::Kind;
     _window.Size = {540, 960};

@@ -13,16 +13,16 @@ void ReadingDirection::Describe(TypeBuilder<ReadingDirection>& type)
 
 void ReadingDirection::OnEnable()
 {
-    Localization::OnLanguageChanged().Add({this, &ReadingDirection::Follow});
-    Follow();
+    Localization::OnLanguageChanged().Add({this, &ReadingDirection::UpdateDirection});
+    UpdateDirection();
 }
 
 void ReadingDirection::OnDisable()
 {
-    Localization::OnLanguageChanged().Remove({this, &ReadingDirection::Follow});
+    Localization::OnLanguageChanged().Remove({this, &ReadingDirection::UpdateDirection});
 }
 
-void ReadingDirection::Follow()
+void ReadingDirection::UpdateDirection()
 {
     const bool mirrors = Localization::IsRightToLeft();
     for (SceneObject* child : Owner().Children())

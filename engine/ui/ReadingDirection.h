@@ -18,7 +18,7 @@ public:
     void OnDisable() override;
 
 private:
-    void Follow();
+    void UpdateDirection();
 
     std::vector<Ref<SceneObject>> _arrows; // these are flipped as well
 };

@@ -17,7 +17,7 @@ protected:
     }
 };
 
-TEST_F(ReadingDirectionTest, ARowBeginsWhereItsLanguageDoes)
+TEST_F(ReadingDirectionTest, RowsAreMirroredInRightToLeftLanguages)
 {
     SceneObject& row = SceneObject::New("row", nullptr, true);
     row.SetPivot({0, 0.5f});
@@ -45,7 +45,7 @@ TEST_F(ReadingDirectionTest, ARowBeginsWhereItsLanguageDoes)
     EXPECT_EQ(text.Align(), HorizontalAlign::Left);
 }
 
-TEST_F(ReadingDirectionTest, ACopyMadeMeanwhileBeginsThereToo)
+TEST_F(ReadingDirectionTest, CopiesMadeInRightToLeftLanguagesAreMirroredToo)
 {
     Localization::SetCurrentLanguage("Arabic");
     SceneObject& row = SceneObject::New("row", nullptr, true);

@@ -12,11 +12,11 @@ namespace
 constexpr float Hidden = 0.01f; // canvas units; less of a row than this is a rounding error
 
 // Keeps the flag set until the end of the block, even if the list's source throws.
-class Busy
+class ScopedFlag
 {
 public:
-    explicit Busy(bool& flag) : _flag(flag) { _flag = true; }
-    ~Busy() { _flag = false; }
+    explicit ScopedFlag(bool& flag) : _flag(flag) { _flag = true; }
+    ~ScopedFlag() { _flag = false; }
 
 private:
     bool& _flag;
@@ -125,7 +125,7 @@ void RecyclingList::ShowVisible()
 {
     if (_showing || !_source || !Scroller().Content())
         return;
-    const Busy busy(_showing);
+    const ScopedFlag busy(_showing);
     const float from = ScrollPosition(), to = from + Scroller().Viewport().Size()[Along()];
     const auto startOf = [this](int index)
     {

@@ -86,7 +86,7 @@ TEST_F(RecyclingListTest, ALargerScreenShowsMoreRows)
     EXPECT_THAT(VisibleRows(), ElementsAre(0, 1, 2, 3, 4, 5));
 }
 
-TEST_F(RecyclingListTest, ADragOnAButtonScrollsFlingsAndComesBackFromBeyondTheEnd)
+TEST_F(RecyclingListTest, DragsScrollFlingAndBounceBackAtTheEnd)
 {
     int clicks = 0;
     for (const Ref<ListCell>& cell : _list.VisibleCells())
@@ -115,7 +115,7 @@ TEST_F(RecyclingListTest, ADragOnAButtonScrollsFlingsAndComesBackFromBeyondTheEn
     EXPECT_NEAR(_content.AnchoredPosition().y, 0, 0.01f);
 }
 
-TEST_F(RecyclingListTest, GoesOnAfterItsSourceFailed)
+TEST_F(RecyclingListTest, RecoversFromAnErrorInItsSource)
 {
     const Ref<SceneObject> rowTemplate = std::exchange(_rows.Template, nullptr);
     EXPECT_THROW(_list.JumpTo(50), NullReference);
@@ -125,7 +125,7 @@ TEST_F(RecyclingListTest, GoesOnAfterItsSourceFailed)
 }
 
 // Otherwise the fog over its ends would stay when nothing is hidden there any more.
-TEST_F(RecyclingListTest, AContentThatShrinksComesBackIntoViewAndTells)
+TEST_F(RecyclingListTest, ShrinkingContentScrollsBackIntoViewAndNotifies)
 {
     ScrollView& scroller = _list.Scroller();
     scroller.SetNormalizedPosition({0, 0});

@@ -24,7 +24,7 @@ DeviceProfile ProfileOfPhone()
 }
 
 // The phone's own values, until a window or a test sets others.
-DeviceProfile& TheProfile()
+DeviceProfile& GetProfile()
 {
     static RunStatic<std::optional<DeviceProfile>> profile;
     if (!*profile)
@@ -38,31 +38,31 @@ RunStatic<Signal<>> Changed;
 
 glm::vec2 Screen::Size()
 {
-    return TheProfile().Size;
+    return GetProfile().Size;
 }
 
 float Screen::Dpi()
 {
-    return TheProfile().Dpi;
+    return GetProfile().Dpi;
 }
 
 Rect Screen::SafeArea()
 {
-    const DeviceProfile& profile = TheProfile();
+    const DeviceProfile& profile = GetProfile();
     return Rect::Between({profile.Left, profile.Bottom},
                          profile.Size - glm::vec2(profile.Right, profile.Top));
 }
 
 const DeviceProfile& Screen::Profile()
 {
-    return TheProfile();
+    return GetProfile();
 }
 
 void Screen::SetProfile(const DeviceProfile& profile)
 {
-    if (profile == TheProfile())
+    if (profile == GetProfile())
         return;
-    TheProfile() = profile;
+    GetProfile() = profile;
     Canvas::FitAll();
     Changed->Dispatch();
 }
@@ -71,7 +71,7 @@ void Screen::FitToWindow(glm::vec2 windowPixels)
 {
     if (windowPixels.x < 1.f || windowPixels.y < 1.f)
         return;
-    DeviceProfile profile = TheProfile();
+    DeviceProfile profile = GetProfile();
     const glm::vec2 phone = DeviceProfile().Size, fraction = phone / windowPixels;
     profile.Size = glm::round(windowPixels * std::max(fraction.x, fraction.y));
     SetProfile(profile);

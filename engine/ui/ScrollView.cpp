@@ -15,10 +15,10 @@ namespace engine
 namespace
 {
 
-constexpr float SlowestSpeed = 5.f; // canvas units per second
+constexpr float MinSpeed = 5.f; // canvas units per second
 
 // The further beyond the end, the harder it pulls.
-float Rubber(float beyond, float viewSize)
+float RubberBandOffset(float beyond, float viewSize)
 {
     return viewSize * (1.f - 1.f / (std::abs(beyond) * 0.55f / viewSize + 1.f)) * (beyond < 0.f ? -1.f : 1.f);
 }
@@ -176,7 +176,7 @@ void ScrollView::OnDrag(PointerRecord& pointer)
     if (_elastic)
         for (int axis = 0; axis < 2; ++axis)
             if (off[axis] != 0.f && bounds.ViewSize[axis] > 0.f)
-                place[axis] += Rubber(off[axis], bounds.ViewSize[axis]);
+                place[axis] += RubberBandOffset(off[axis], bounds.ViewSize[axis]);
     MoveContent(place);
 }
 
@@ -237,7 +237,7 @@ void ScrollView::OnLateFrame()
             continue;
         }
         _velocity[axis] *= std::pow(_decelerationRate, time);
-        if (std::abs(_velocity[axis]) < SlowestSpeed)
+        if (std::abs(_velocity[axis]) < MinSpeed)
             _velocity[axis] = 0.f;
         next[axis] += _velocity[axis] * time;
     }

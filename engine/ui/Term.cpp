@@ -15,8 +15,8 @@ bool ValueIo<Term>::Read(const Json& json, Term& term, ReadContext& context)
     if (!ValueIo<std::string>::Read(json, term, context))
         return false;
     if (context.Form == DataForm::Content && !term.empty() && !Localization::HasTerm(term))
-        context.Mistake(json, fmt::format("there is no text \"{}\"{}", std::string(term),
-                                          DidYouMean(term, Localization::Terms())));
+        context.ReportError(json, fmt::format("there is no text \"{}\"{}", std::string(term),
+                                              DidYouMean(term, Localization::Terms())));
     return true;
 }
 

@@ -50,10 +50,10 @@ Ref<Texture> Texture::FromPixels(glm::ivec2 size, std::span<const uint8_t> pixel
     auto texture = Make<Texture>();
     texture->_size = size;
     texture->_owned = Owned::Pixels;
-    if (draw::Graphics::Draws())
+    if (draw::Graphics::HasRealRenderer())
         texture->Send(pixels);
     else
-        texture->_waiting.assign(pixels.begin(), pixels.end());
+        texture->_pendingPixels.assign(pixels.begin(), pixels.end());
     return texture;
 }
 
@@ -70,8 +70,8 @@ const draw::TextureView& Texture::View() const
 {
     if (_art)
         return _art->View();
-    if (!_waiting.empty() && draw::Graphics::Draws() && _run != draw::AtlasFiles::Run())
-        Send(_waiting);
+    if (!_pendingPixels.empty() && draw::Graphics::HasRealRenderer() && _run != draw::AtlasFiles::Run())
+        Send(_pendingPixels);
     static const draw::TextureView lost;
     return _owned == Owned::Nothing || _run == draw::AtlasFiles::Run() ? _view : lost;
 }
@@ -79,7 +79,7 @@ const draw::TextureView& Texture::View() const
 void Texture::Release()
 {
     const Owned owned = std::exchange(_owned, Owned::Nothing);
-    _waiting = {};
+    _pendingPixels = {};
     if (owned == Owned::Nothing || !draw::Graphics::IsRunning() || _run != draw::AtlasFiles::Run())
         return;
     if (owned == Owned::Target)

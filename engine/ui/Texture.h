@@ -56,7 +56,7 @@ private:
     Owned _owned = Owned::Nothing;
     mutable int _run = 0; // of the renderer that has it
 
-    std::vector<uint8_t> _waiting; // pixels set while headless, kept for a renderer that draws
+    std::vector<uint8_t> _pendingPixels; // pixels set while headless, kept for a renderer that draws
 };
 
 } // namespace engine

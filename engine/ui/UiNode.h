@@ -29,7 +29,7 @@ public:
 
     void OnPlacementChanged() override;
 
-    // Enabled components that wish for a size or set one. Others are ignored.
+    // Enabled components that give size hints or set sizes. Others are ignored.
     void AddLayoutPart(Component& component);
     void RemoveLayoutPart(Component& component);
     bool PlacesChildren() const { return _placesChildren; }
@@ -52,7 +52,7 @@ public:
     // See Layout.cpp.
     glm::vec2 LaidOutSize{-1.f};
     bool IsLayoutMarked = false;
-    bool IsSizeToCheck = false;
+    bool NeedsSizeCheck = false;
     bool WasQueued = false; // may still be in the queue, though it was laid out ahead of its turn
 
 private:

@@ -33,7 +33,7 @@ protected:
         return canvas;
     }
 
-    SceneObject& TheCanvas() const { return _canvas; }
+    SceneObject& CanvasObject() const { return _canvas; }
 
     // A plain rectangle that is visible and can be hit. `at` is its centre, measured from the parent's.
     SceneObject& Box(std::string name, glm::vec2 at, glm::vec2 size, SceneObject* parent = nullptr)

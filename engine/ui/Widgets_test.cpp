@@ -23,7 +23,7 @@ class WidgetsTest : public UiWorld
 {
 };
 
-TEST_F(WidgetsTest, ASliderReportsRealChangesOfWholeNumbers)
+TEST_F(WidgetsTest, SlidersReportOnlyChangedWholeNumbers)
 {
     auto& slider = Box("slider", {}, {200, 40}).Add<Slider>();
     slider.SetRange(0, 10);
@@ -41,7 +41,7 @@ TEST_F(WidgetsTest, ASliderReportsRealChangesOfWholeNumbers)
     EXPECT_EQ(values.size(), 3u);
 }
 
-TEST_F(WidgetsTest, AnInputFieldTakesWhatItsValidatorAndLimitAllow)
+TEST_F(WidgetsTest, InputFieldsObeyTheirValidatorAndLimit)
 {
     SceneObject& box = Box("field", {}, {300, 60});
     auto& field = box.Add<InputField>();
@@ -65,7 +65,7 @@ TEST_F(WidgetsTest, AnInputFieldTakesWhatItsValidatorAndLimitAllow)
     EXPECT_THAT(ended, ElementsAre("Zo"));
 }
 
-TEST_F(WidgetsTest, AnInputFieldIsEditedWhereItsCaretStands)
+TEST_F(WidgetsTest, InputFieldsAreEditedAtTheirCaret)
 {
     namespace keys = platform::keys;
     auto& field = Box("field", {}, {300, 60}).Add<InputField>();
@@ -92,7 +92,7 @@ TEST_F(WidgetsTest, AnInputFieldIsEditedWhereItsCaretStands)
     EXPECT_EQ(edit({keys::Home, keys::Left}, "-"), "\xD7\x90-\xD7\x91");
 }
 
-TEST_F(WidgetsTest, ADropdownOffersItsOptionsAndClosesOnAChoice)
+TEST_F(WidgetsTest, DropdownsClampTheirValueAndReportOnlyChanges)
 {
     auto& dropdown = Box("dropdown", {}, {200, 50}).Add<Dropdown>();
     dropdown.SetOptions({"low", "high"});
@@ -105,7 +105,7 @@ TEST_F(WidgetsTest, ADropdownOffersItsOptionsAndClosesOnAChoice)
     EXPECT_THAT(values, ElementsAre(0));
 }
 
-TEST_F(WidgetsTest, ADebugButtonClicksOnceAndGoesWhenNobodyAsksForIt)
+TEST_F(WidgetsTest, DebugButtonsClickOnceAndHideWhenNoLongerDrawn)
 {
     bool hasSecond = true;
     int clicks = 0;
@@ -136,7 +136,7 @@ TEST_F(WidgetsTest, TextsFollowTheLanguageAndFillInTheirParameters)
     Localization::AddText("Czech", "offer", "{[NAME]}: {[WHAT]} {[COUNT]}x");
     Localization::AddText("Czech", "box", "krabice");
 
-    SceneObject& label = SceneObject::New("label", &TheCanvas(), true);
+    SceneObject& label = SceneObject::New("label", &CanvasObject(), true);
     auto& text = label.Add<Text>();
     auto& parameters = label.Add<LocalizationParameters>();
     parameters.SetParameterValue("NAME", "Maya");
@@ -162,7 +162,7 @@ protected:
     OwnTexts() : TestWorld(true) {}
 };
 
-TEST_F(OwnTexts, DamagedTextsCostALineEachAndWhatStandsBehindTheMistake)
+TEST_F(OwnTexts, DamagedFilesKeepTheTextsBeforeTheMistake)
 {
     AddContent("texts/languages.json", R"({"en": "English", "cs)");
     AddContent("texts/en/shop.json", R"({"buy": "Buy", "sell" "Sell", "merge": "Merge"})");
@@ -172,7 +172,7 @@ TEST_F(OwnTexts, DamagedTextsCostALineEachAndWhatStandsBehindTheMistake)
     EXPECT_EQ(TakeErrors().size(), 2u);
 }
 
-TEST_F(OwnTexts, BeginInTheSystemsLanguageUntilOneIsChosen)
+TEST_F(OwnTexts, UseTheSystemLanguageUntilOneIsChosen)
 {
     AddContent("texts/languages.json", R"({"en": "English", "cs": "Czech", "ar": "Arabic"})");
     SuggestLanguages({"tlh"});
@@ -187,7 +187,7 @@ TEST_F(OwnTexts, BeginInTheSystemsLanguageUntilOneIsChosen)
     EXPECT_EQ(Localization::CurrentLanguage(), "Arabic");
 }
 
-TEST_F(WidgetsTest, AVideoIsPreparedPlaysAndTellsOfErrorsInLaterFrames)
+TEST_F(WidgetsTest, VideosPreparePlayAndReportErrorsInLaterFrames)
 {
     const std::string address = "https://example.com/a.mp4";
     LocalSettings::Set("video", "delay", 0.1);
@@ -199,7 +199,7 @@ TEST_F(WidgetsTest, AVideoIsPreparedPlaysAndTellsOfErrorsInLaterFrames)
     Assets::Register(*one);
     Assets::Register(*two);
 
-    SceneObject& screen = SceneObject::New("screen", &TheCanvas(), true);
+    SceneObject& screen = SceneObject::New("screen", &CanvasObject(), true);
     auto& image = screen.Add<VideoPlayer>();
     Ref<IVideoPlayer> video = screen.Get<IVideoPlayer>();
     int errors = 0;

@@ -19,11 +19,11 @@ glm::vec3 SideAt(std::span<const RibbonPoint> points, size_t index)
         --before;
     while (after + 1 < points.size() && points[after].Position == points[index].Position)
         ++after;
-    glm::vec2 way = glm::vec2(points[after].Position) - glm::vec2(points[before].Position);
-    float length = glm::length(way);
+    glm::vec2 direction = glm::vec2(points[after].Position) - glm::vec2(points[before].Position);
+    float length = glm::length(direction);
     if (length <= 0.f)
         return glm::vec3(0.f);
-    return glm::vec3(-way.y, way.x, 0.f) * (points[index].Width / 2.f / length);
+    return glm::vec3(-direction.y, direction.x, 0.f) * (points[index].Width / 2.f / length);
 }
 
 } // namespace

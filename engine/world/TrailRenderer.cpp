@@ -13,10 +13,10 @@ namespace
 {
 
 constexpr float DrawingInDuration = 0.25f; // seconds
-constexpr double LongestPiece = 0.15;      // seconds; in a longer one the speed may have changed
+constexpr double MaxPieceDuration = 0.15;  // seconds; in a longer one the speed may have changed
 constexpr float StraightSine = 0.04f;      // of the largest angle that counts as straight
-constexpr int MostPiecesOfBend = 4;        // between two points
-constexpr float UnseenCorner = 3;          // pixels by which the path may leave its direction
+constexpr int MaxCurvePieces = 4;          // between two points
+constexpr float CornerTolerance = 3;       // pixels by which the path may leave its direction
 
 bool IsStraight(glm::vec3 from, glm::vec3 over, glm::vec3 to)
 {
@@ -78,7 +78,7 @@ void TrailRenderer::OnDisable()
 
 bool TrailRenderer::Move(float seconds)
 {
-    const bool wasThere = !_points.empty();
+    const bool wasVisible = !_points.empty();
     _now += double(seconds);
     _reach = _emitting ? _time : std::max(0.f, _reach - seconds * _time / DrawingInDuration);
     if (_reach <= 0.f)
@@ -87,9 +87,10 @@ bool TrailRenderer::Move(float seconds)
     {
         const Point here{Owner().Position(), _now};
         const size_t count = _points.size();
-        const bool goesOn = count > 1 && _now - _points[count - 2].Time < LongestPiece &&
-                            IsStraight(_points[count - 2].Position, _points.back().Position, here.Position);
-        if (goesOn)
+        const bool extendsLastPiece =
+            count > 1 && _now - _points[count - 2].Time < MaxPieceDuration &&
+            IsStraight(_points[count - 2].Position, _points.back().Position, here.Position);
+        if (extendsLastPiece)
             _points.back() = here;
         else
             _points.push_back(here);
@@ -102,14 +103,14 @@ bool TrailRenderer::Move(float seconds)
         if (shown - _points.begin() > 1)
             _points.erase(_points.begin(), shown - 1);
     }
-    if (wasThere || !_points.empty())
+    if (wasVisible || !_points.empty())
         MarkVerticesDirty();
     return _emitting || !_points.empty();
 }
 
 // A point on the smooth path through four points, between the two in the middle. At each of them it has the
 // speed that the object had there.
-TrailRenderer::Point TrailRenderer::OnTheBend(const Point (&way)[4], float part)
+TrailRenderer::Point TrailRenderer::PointOnCurve(const Point (&way)[4], float part)
 {
     const auto speedAt = [&](int i)
     {
@@ -167,9 +168,9 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
         const float corner = std::max(cornerAt(way[0].Position, way[1].Position, way[2].Position),
                                       cornerAt(way[1].Position, way[2].Position, way[3].Position));
         // Pieces of half the length leave a quarter of the corner.
-        const int pieces = std::min(int(std::ceil(std::sqrt(corner / UnseenCorner))), MostPiecesOfBend);
+        const int pieces = std::min(int(std::ceil(std::sqrt(corner / CornerTolerance))), MaxCurvePieces);
         for (int piece = 1; piece < pieces; ++piece)
-            add(OnTheBend(way, float(piece) / float(pieces)));
+            add(PointOnCurve(way, float(piece) / float(pieces)));
         from = _points[i];
     }
     add(from);

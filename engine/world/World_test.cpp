@@ -16,7 +16,7 @@ namespace
 
 using WorldTest = TestWorld;
 
-TEST_F(WorldTest, ATrailFollowsItsObjectWhichDrawsItInWhenItEnds)
+TEST_F(WorldTest, TrailsFollowTheirObjectAndShrinkWhenTheyEnd)
 {
     SceneObject& car = SceneObject::New("Car");
     auto& trail = car.Add<TrailRenderer>();
@@ -58,7 +58,7 @@ TEST_F(WorldTest, ATrailFollowsItsObjectWhichDrawsItInWhenItEnds)
     EXPECT_EQ(length(), 0);
 }
 
-TEST_F(WorldTest, ALineInTheWorldStaysWhenItsObjectMoves)
+TEST_F(WorldTest, WorldSpaceLinesStayWhenTheirObjectMoves)
 {
     SceneObject& object = SceneObject::New("Line");
     auto& line = object.Add<LineRenderer>();
@@ -75,7 +75,7 @@ TEST_F(WorldTest, ALineInTheWorldStaysWhenItsObjectMoves)
 }
 
 // Two bones of a flag: its pole, and its free end, which turns.
-TEST_F(WorldTest, ASkinnedMeshIsBakedAsItsBonesStand)
+TEST_F(WorldTest, SkinnedMeshesAreBakedInTheirCurrentPose)
 {
     const Ref<Mesh> mesh = Make<Mesh>();
     mesh->Vertices = {{0, 0, 0}, {2, 0, 0}, {1, 0, 0}};
@@ -108,7 +108,7 @@ TEST_F(WorldTest, ASkinnedMeshIsBakedAsItsBonesStand)
     EXPECT_NEAR(drawn.Vertices[1].Position.y, 2, 1e-4f) << "drawing scales it again";
 }
 
-TEST_F(WorldTest, AMeshRefusesTrianglesOfVerticesThatItLacks)
+TEST_F(WorldTest, MeshesRejectTrianglesWithInvalidIndices)
 {
     const Ref<Mesh> mesh = Make<Mesh>();
     mesh->Vertices.resize(70000);
@@ -118,7 +118,7 @@ TEST_F(WorldTest, AMeshRefusesTrianglesOfVerticesThatItLacks)
     EXPECT_EQ(mesh->Triangles().back(), 65535);
 }
 
-TEST_F(WorldTest, LettersInTheWorldStandAroundTheirPlace)
+TEST_F(WorldTest, WorldTextIsCentredOnItsPosition)
 {
     auto& text = SceneObject::New("Sign").Add<WorldText>();
     text.SetText("MMMM");

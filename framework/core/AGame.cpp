@@ -50,11 +50,11 @@ MainThreadQueue& Queue()
 }
 
 // Opens the queue again when the next run begins.
-struct QueueOfThisRun
+struct QueueReopener
 {
-    ~QueueOfThisRun() { Queue().SetOpen(true); }
+    ~QueueReopener() { Queue().SetOpen(true); }
 };
-RunStatic<QueueOfThisRun> TheQueueOfThisRun;
+RunStatic<QueueReopener> TheQueueReopener;
 
 // The game's own subclass: the first one registered that isn't DefaultGame.
 const Type& GetCustomGameManagerType()
@@ -120,7 +120,7 @@ void AGame::OnCreate()
     if (UseKeepAcrossSceneLoads())
         Owner().KeepAcrossSceneLoads();
 
-    (void)*TheQueueOfThisRun;
+    (void)*TheQueueReopener;
     RegisterEndOfFrameHandler(*_endOfFrameQueue);
     Runtime::OnFocus().Add({this, &AGame::OnApplicationFocus});
     Runtime::OnPause().Add({this, &AGame::OnApplicationPause});

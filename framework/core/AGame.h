@@ -43,7 +43,7 @@ public:
     template <class T>
     static void RegisterService(T* service)
     {
-        RegisterService(typeid(T), TrackedBehind(service));
+        RegisterService(typeid(T), AsTracked(service));
     }
     static void RegisterService(TypeKey type, Tracked* service);
 
@@ -51,7 +51,7 @@ public:
     template <class T>
     static bool UnregisterService(T* service)
     {
-        return UnregisterService(typeid(T), TrackedBehind(service));
+        return UnregisterService(typeid(T), AsTracked(service));
     }
     static bool UnregisterService(TypeKey type, Tracked* service);
     // Unregisters whatever is registered under T and returns it.
@@ -68,9 +68,9 @@ public:
         RegisteredService* service = Find(typeid(T));
         if (!service)
             return nullptr;
-        if (!service->AsKey)
-            service->AsKey = std::make_shared<Ref<T>>(dynamic_cast<T*>(service->Object.Get()));
-        return *static_cast<Ref<T>*>(service->AsKey.get());
+        if (!service->TypedRef)
+            service->TypedRef = std::make_shared<Ref<T>>(dynamic_cast<T*>(service->Object.Get()));
+        return *static_cast<Ref<T>*>(service->TypedRef.get());
     }
     static Ref<Tracked> Service(TypeKey type);
 
@@ -83,7 +83,7 @@ public:
     template <class T>
     static bool IsServiceRegisteredWith(T* service)
     {
-        return service && Service(typeid(T)).Get() == TrackedBehind(service);
+        return service && Service(typeid(T)).Get() == AsTracked(service);
     }
 
     // Resolved at once, or by the next registration under T. Its listeners take a `Ref<T>` or a `T*`.
@@ -127,7 +127,7 @@ protected:
     struct RegisteredService
     {
         Ref<Tracked> Object;
-        std::shared_ptr<void> AsKey; // a Ref of the class it is registered under, made on first use
+        std::shared_ptr<void> TypedRef; // a Ref of the class it is registered under, made on first use
     };
     // Every look-up goes through this. Null if there is no such service.
     virtual RegisteredService* GetService(TypeKey type);
@@ -154,7 +154,7 @@ private:
     };
 
     template <class T>
-    static Tracked* TrackedBehind(T* service)
+    static Tracked* AsTracked(T* service)
     {
         if constexpr (std::is_base_of_v<Tracked, T>)
             return service;
@@ -183,11 +183,11 @@ private:
     Ref<EndOfFrameQueue> _endOfFrameQueue;
 
     // Each class has a single name string, so its address is enough.
-    struct HashOfKey
+    struct TypeKeyHash
     {
         size_t operator()(TypeKey type) const { return std::hash<const void*>()(type.name()); }
     };
-    std::unordered_map<TypeKey, RegisteredService, HashOfKey> _services;
+    std::unordered_map<TypeKey, RegisteredService, TypeKeyHash> _services;
     std::unordered_map<TypeKey, std::unique_ptr<PromiseCaster>> _pendingPromises;
 };
 

@@ -61,7 +61,7 @@ struct GameTest : TestWorld
 
 } // namespace
 
-TEST_F(GameTest, ComesIntoBeingOnDemandAndSurvivesScenes)
+TEST_F(GameTest, IsCreatedOnDemandAndSurvivesSceneChanges)
 {
     EXPECT_FALSE(AGame::HasInstance());
     Ref<AGame> game = AGame::Instance();
@@ -94,7 +94,7 @@ TEST_F(GameTest, AServiceIsFoundAndCalledWhileItIsRegistered)
     EXPECT_THROW(AGame::RegisterService<IAds>(nullptr), Error);
 }
 
-TEST_F(GameTest, HandlersMayLeaveAndJoinWhileTheyAreCalled)
+TEST_F(GameTest, HandlersMayBeAddedAndRemovedDuringUpdates)
 {
     auto a = Make<HandlerA>("A");
     auto b = Make<HandlerB>("B");
@@ -124,18 +124,18 @@ TEST_F(GameTest, PromisesOfAServiceAreSharedAndResolvedOnce)
     EXPECT_EQ(resolved, 2);
 }
 
-TEST_F(GameTest, AListenerOfAPromiseThatFailsTakesTheServiceFromNobody)
+TEST_F(GameTest, AFailingPromiseListenerDoesNotStopTheOthers)
 {
-    bool isTold = false;
+    bool isResolved = false;
     AGame::WhenService<IAds>()->Then([](IAds*) { throw Error("one bad listener"); });
-    AGame::WhenService<IAds>()->Then([&](IAds*) { isTold = true; });
+    AGame::WhenService<IAds>()->Then([&](IAds*) { isResolved = true; });
     auto ads = Make<Handler>();
     AGame::RegisterService<IAds>(ads.Get());
-    EXPECT_TRUE(isTold);
+    EXPECT_TRUE(isResolved);
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
-TEST_F(GameTest, CallbacksOfOtherThreadsRunOnceInOrderAndOneErrorDropsNone)
+TEST_F(GameTest, CallbacksFromOtherThreadsRunOnceInOrderDespiteErrors)
 {
     AGame::Instance();
     std::vector<int> order;
@@ -161,7 +161,7 @@ TEST_F(GameTest, CallbacksOfOtherThreadsRunOnceInOrderAndOneErrorDropsNone)
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
-TEST_F(GameTest, PauseReachesTheHandlersAndQuitTheRest)
+TEST_F(GameTest, PauseAndQuitReachAllHandlers)
 {
     auto a = Make<HandlerA>("A");
     AGame::RegisterService(a.Get());
@@ -177,7 +177,7 @@ TEST_F(GameTest, PauseReachesTheHandlersAndQuitTheRest)
 
 // ---- End of frame ----------------------------------------------------------------------------------
 
-TEST_F(GameTest, ACallbackRunsOnceForEachLinkedObjectAtTheEndOfTheFrame)
+TEST_F(GameTest, EndOfFrameCallbacksRunOncePerLinkedObject)
 {
     auto linked = Make<Handler>();
     int calls = 0;
@@ -200,7 +200,7 @@ TEST_F(GameTest, ACallbackRunsOnceForEachLinkedObjectAtTheEndOfTheFrame)
     EXPECT_EQ(calls, 12);
 }
 
-TEST_F(GameTest, WhatIsQueuedAgainAfterItRanRunsInTheNextFrame)
+TEST_F(GameTest, CallbacksQueuedAgainAfterRunningWaitForTheNextFrame)
 {
     int value = 0;
     std::vector<int> shown;
@@ -235,7 +235,7 @@ TEST_F(GameTest, ASignalQueuedForTheEndOfTheFrameIsDispatchedOnce)
     EXPECT_EQ(dispatches, 1);
 }
 
-TEST_F(GameTest, AnEndOfFrameHandlerWorksOnAfterAnErrorAndWhenEnabledByAnother)
+TEST_F(GameTest, EndOfFrameHandlersRetryAfterErrorsAndCanEnableOthers)
 {
     struct Store : AEndOfFrameHandler
     {

@@ -3,14 +3,14 @@
 namespace velk
 {
 
-bool ConsumableSignal::Holds(const Callback& callback) const
+bool ConsumableSignal::HasListener(const Callback& callback) const
 {
     return std::ranges::find(_listeners, callback, &Listener::Call) != _listeners.end();
 }
 
 void ConsumableSignal::AddListener(Callback callback, int priority)
 {
-    if (Holds(callback))
+    if (HasListener(callback))
         return;
     auto place = std::ranges::upper_bound(_listeners, priority, {}, &Listener::Priority);
     _listeners.insert(place, {priority, std::move(callback)});
@@ -30,7 +30,7 @@ void ConsumableSignal::RemoveAllListeners()
 bool ConsumableSignal::Dispatch()
 {
     for (const Listener& listener : std::vector(_listeners))
-        if (Holds(listener.Call) && listener.Call())
+        if (HasListener(listener.Call) && listener.Call())
             return true;
     for (const BaseListener& listener : std::vector(_baseListeners))
         listener(*this, {});

@@ -31,7 +31,7 @@ private:
         Callback Call;
     };
 
-    bool Holds(const Callback& callback) const;
+    bool HasListener(const Callback& callback) const;
 
     std::vector<Listener> _listeners;
 };

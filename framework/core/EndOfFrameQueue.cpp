@@ -5,7 +5,7 @@
 namespace velk
 {
 
-bool EndOfFrameQueue::Entry::IsFor(const Entry& other) const
+bool EndOfFrameQueue::Entry::Matches(const Entry& other) const
 {
     if (Source || other.Source)
         return Source == other.Source;
@@ -29,7 +29,7 @@ void EndOfFrameQueue::Add(Entries& entries, Entry entry)
         return;
     // An entry that has run in this pass waits for the next frame: two that add each other would never end.
     const bool hasRun = std::ranges::any_of(entries, [&](const Entry& other)
-                                            { return other.Turn == Turn::Over && other.IsFor(entry); });
+                                            { return other.Turn == Turn::Done && other.Matches(entry); });
     entry.Turn = hasRun ? Turn::NextFrame : Turn::Now;
     entries.push_back(std::move(entry));
     SetEndOfFrameCallbackEnabled(true);
@@ -38,7 +38,7 @@ void EndOfFrameQueue::Add(Entries& entries, Entry entry)
 EndOfFrameQueue::Entries::const_iterator EndOfFrameQueue::Find(const Entries& entries, const Entry& entry)
 {
     return std::ranges::find_if(entries, [&](const Entry& other)
-                                { return other.Turn != Turn::Over && other.IsFor(entry); });
+                                { return other.Turn != Turn::Done && other.Matches(entry); });
 }
 
 bool EndOfFrameQueue::Remove(Entries& entries, const Entry& entry)
@@ -63,7 +63,7 @@ void EndOfFrameQueue::OnEndOfFrame()
     _isRunning = false;
     for (Entries* entries : {&_signals, &_callbacks})
     {
-        std::erase_if(*entries, [](const Entry& entry) { return entry.Turn == Turn::Over; });
+        std::erase_if(*entries, [](const Entry& entry) { return entry.Turn == Turn::Done; });
         for (Entry& entry : *entries)
             entry.Turn = Turn::Now;
     }
@@ -76,7 +76,7 @@ void EndOfFrameQueue::Run(Entries& entries)
     {
         if (entries[i].Turn != Turn::Now)
             continue;
-        entries[i].Turn = Turn::Over;
+        entries[i].Turn = Turn::Done;
         try
         {
             Action<>(entries[i].Callback)();

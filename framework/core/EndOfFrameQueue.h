@@ -34,7 +34,7 @@ public:
 private:
     enum class Turn
     {
-        Over,
+        Done,
         Now,
         NextFrame
     };
@@ -44,9 +44,9 @@ private:
         Action<> Callback;
         // Tells equal callbacks apart. For a signal, it keeps the owner's memory valid.
         Keep<Tracked> LinkedObject;
-        EndOfFrameQueue::Turn Turn = Turn::Over;
+        EndOfFrameQueue::Turn Turn = Turn::Done;
 
-        bool IsFor(const Entry& other) const; // the same signal or callback
+        bool Matches(const Entry& other) const; // the same signal or callback
     };
     using Entries = std::vector<Entry>;
 

@@ -21,7 +21,7 @@ public:
     virtual ~IEvent() = default;
 };
 
-// An event of which every handler gets a copy of its own.
+// An event of which each handler gets its own copy.
 class IValueEvent : public IEvent
 {
 };

@@ -48,7 +48,7 @@ struct EventComponentTest : TestWorld
 
 } // namespace
 
-TEST_F(EventAggregatorTest, HighBeforeNormalAndTheNewestFirst)
+TEST_F(EventAggregatorTest, CallsHighPriorityThenNewestHandlersFirst)
 {
     for (const char* name : {"A", "B", "C"})
         Events.Register<UnitMerged>(Note(name));
@@ -59,7 +59,7 @@ TEST_F(EventAggregatorTest, HighBeforeNormalAndTheNewestFirst)
     EXPECT_EQ(Events.GetNumberOfHandlers(), 4);
 }
 
-TEST_F(EventAggregatorTest, ChangesDuringADeliveryCountFromTheNextOne)
+TEST_F(EventAggregatorTest, HandlerChangesDuringAnEventApplyToTheNextOne)
 {
     auto a = Note("A"), added = Note("added");
     Events.Register<UnitMerged>(a);
@@ -73,7 +73,7 @@ TEST_F(EventAggregatorTest, ChangesDuringADeliveryCountFromTheNextOne)
     EXPECT_THAT(Trigger(), ElementsAre("added"));
 }
 
-TEST_F(EventAggregatorTest, AHandlerMayTriggerItsOwnEventAndUnregisterInside)
+TEST_F(EventAggregatorTest, HandlersMayTriggerTheirOwnEventRecursively)
 {
     int depth = 0;
     auto a = Note("A");
@@ -91,7 +91,7 @@ TEST_F(EventAggregatorTest, AHandlerMayTriggerItsOwnEventAndUnregisterInside)
     EXPECT_THAT(Trigger(), ElementsAre("B"));
 }
 
-TEST_F(EventAggregatorTest, AHandlerForOneEventIsCalledOnceAlsoByEventsInside)
+TEST_F(EventAggregatorTest, OneTimeHandlersRunOnceDespiteNestedEvents)
 {
     int depth = 0;
     Events.Register<UnitMerged>(
@@ -116,7 +116,7 @@ TEST_F(EventAggregatorTest, ReachesOnlyHandlersOfTheExactType)
     EXPECT_THAT(Calls, ElementsAre("base"));
 }
 
-TEST_F(EventAggregatorTest, HandlersShareAnObjectAndEachGetsItsOwnCopyOfAValue)
+TEST_F(EventAggregatorTest, ObjectEventsAreSharedAndValueEventsAreCopied)
 {
     int seenLevel = 0, seenCoins = 0;
     Events.Register<UnitMerged>([&](const UnitMerged& event) { seenLevel = event.Level; });
@@ -129,7 +129,7 @@ TEST_F(EventAggregatorTest, HandlersShareAnObjectAndEachGetsItsOwnCopyOfAValue)
     EXPECT_EQ(seenCoins, 0);
 }
 
-TEST_F(EventAggregatorTest, StopsAfterTheGroupOrAtOnce)
+TEST_F(EventAggregatorTest, PropagationStopsAfterThePriorityGroupOrAtOnce)
 {
     bool atOnce = false, stops = true;
     Events.Register<UnitMerged>(Note("normal"));
@@ -150,7 +150,7 @@ TEST_F(EventAggregatorTest, StopsAfterTheGroupOrAtOnce)
     EXPECT_THAT(Trigger(), ElementsAre("high", "normal"));
 }
 
-TEST_F(EventAggregatorTest, AnErrorReachesTheCallerAndLeavesTheListsWhole)
+TEST_F(EventAggregatorTest, ErrorsReachTheCallerAndKeepTheHandlerListsValid)
 {
     auto a = Note("A");
     bool fails = true;
@@ -173,14 +173,14 @@ TEST_F(EventAggregatorTest, AnErrorReachesTheCallerAndLeavesTheListsWhole)
     EXPECT_THAT(Calls, ElementsAre("normal"));
 }
 
-TEST_F(EventAggregatorTest, ForgetsHandlersWhoseObjectIsGone)
+TEST_F(EventAggregatorTest, RemovesHandlersOfDestroyedObjects)
 {
     struct Listener : Tracked
     {
-        void Hear() {}
+        void OnMerged() {}
     };
     auto listener = Make<Listener>();
-    Events.Register<UnitMerged>({listener.Get(), &Listener::Hear});
+    Events.Register<UnitMerged>({listener.Get(), &Listener::OnMerged});
     listener = nullptr;
     SweepMemory();
     Trigger();
@@ -213,7 +213,7 @@ TEST_F(EventComponentTest, AComponentListensWhileItIsEnabled)
     EXPECT_EQ(hud.Events->GetNumberOfHandlers(), 1);
 }
 
-TEST_F(EventComponentTest, ARoutineGoesOnAfterTheNextEventAndLeavesNoHandler)
+TEST_F(EventComponentTest, RoutinesCanWaitForAnEventAndLeaveNoHandler)
 {
     struct Tutorial : Component
     {

@@ -62,8 +62,8 @@ void GlobalData::Register(const Type& type, Asset* asset)
     auto found = std::ranges::find(_map, &type, &Entry::first);
     if (found == _map.end())
         found = _map.insert(found, {&type, nullptr});
-    else if (auto* former = dynamic_cast<IGlobalDataUnregisteredCallback*>(found->second.Get()))
-        former->OnUnregisteredFromGlobalData();
+    else if (auto* previous = dynamic_cast<IGlobalDataUnregisteredCallback*>(found->second.Get()))
+        previous->OnUnregisteredFromGlobalData();
     found->second = asset;
     if (auto* registered = dynamic_cast<IGlobalDataRegisteredCallback*>(asset))
         registered->OnRegisteredInGlobalData();
@@ -74,8 +74,8 @@ bool GlobalData::Unregister(const Type& type)
     const Entry* entry = Find(type);
     if (!entry)
         return false;
-    if (auto* former = dynamic_cast<IGlobalDataUnregisteredCallback*>(entry->second.Get()))
-        former->OnUnregisteredFromGlobalData();
+    if (auto* previous = dynamic_cast<IGlobalDataUnregisteredCallback*>(entry->second.Get()))
+        previous->OnUnregisteredFromGlobalData();
     return std::erase_if(_map, [&](const Entry& e) { return e.first == &type; }) > 0;
 }
 

@@ -11,12 +11,12 @@ using testing::ElementsAre;
 namespace
 {
 
-std::vector<std::string> Told;
+std::vector<std::string> Notifications;
 
 struct Settings : AGlobalDataObject<Settings>, IGlobalDataRegisteredCallback, IGlobalDataUnregisteredCallback
 {
-    void OnRegisteredInGlobalData() override { Told.push_back(Name() + " counts"); }
-    void OnUnregisteredFromGlobalData() override { Told.push_back(Name() + " is replaced"); }
+    void OnRegisteredInGlobalData() override { Notifications.push_back(Name() + " counts"); }
+    void OnUnregisteredFromGlobalData() override { Notifications.push_back(Name() + " is replaced"); }
 };
 struct Skin : Asset
 {
@@ -24,7 +24,7 @@ struct Skin : Asset
 
 struct GlobalDataTest : TestWorld
 {
-    GlobalDataTest() { Told.clear(); }
+    GlobalDataTest() { Notifications.clear(); }
     static Ref<Settings> NewSettings(const char* name)
     {
         auto settings = Make<Settings>();
@@ -57,14 +57,14 @@ TEST_F(GlobalDataTest, TheLastRegisteredAssetOfAClassCounts)
     GlobalData::RegisterData(b.Get());
     EXPECT_EQ(GlobalData::Get<Settings>(), b);
     EXPECT_EQ(Settings::Instance(), a); // the first asset found is kept
-    EXPECT_THAT(Told, ElementsAre("A counts", "A is replaced", "B counts"));
+    EXPECT_THAT(Notifications, ElementsAre("A counts", "A is replaced", "B counts"));
 
     EXPECT_FALSE(GlobalData::UnregisterData(a.Get()));
     EXPECT_TRUE(GlobalData::UnregisterData(b.Get()));
     EXPECT_FALSE(GlobalData::IsTypeRegistered<Settings>());
 }
 
-TEST_F(GlobalDataTest, FindsEveryAssetThatIsOfAClass)
+TEST_F(GlobalDataTest, FindsAllAssetsOfAClass)
 {
     auto settings = NewSettings("A");
     auto skin = Make<Skin>();
@@ -75,7 +75,7 @@ TEST_F(GlobalDataTest, FindsEveryAssetThatIsOfAClass)
     EXPECT_THAT(GlobalData::GetAll<Asset>(), testing::IsSupersetOf<Ref<Asset>>({settings, skin}));
 }
 
-TEST_F(GlobalDataContentTest, EveryFeatureListsItsOwnAssets)
+TEST_F(GlobalDataContentTest, AssetsAreRegisteredFromSeveralFiles)
 {
     AddContent("data/Settings/Slow.json", "{}");
     AddContent("data/Settings/Fast.json", "{}");

@@ -25,7 +25,7 @@ struct Calls
 
 } // namespace
 
-TEST(SafeSignal, AThrowingListenerStopsNobodyAndIsReportedOnce)
+TEST(SafeSignal, AThrowingListenerIsReportedAndDoesNotStopOthers)
 {
     Calls calls;
     std::vector<std::string> errors;
@@ -49,7 +49,7 @@ TEST(SafeSignal, AThrowingListenerStopsNobodyAndIsReportedOnce)
     ResetRunStatics();
 }
 
-TEST(SafeSignal, OneCallbackMayStandInBothLists)
+TEST(SafeSignal, OneCallbackCanBePermanentAndOneTimeAtOnce)
 {
     Calls calls;
     SafeSignal<> signal;
@@ -65,7 +65,7 @@ TEST(SafeSignal, OneCallbackMayStandInBothLists)
     EXPECT_THAT(calls.Names, ElementsAre("both", "both", "once", "both"));
 }
 
-TEST(ConsumableSignal, AsksInOrderOfPriorityUntilOneConsumes)
+TEST(ConsumableSignal, CallsListenersByPriorityUntilOneConsumesIt)
 {
     std::vector<int> asked;
     auto listener = [&](int id, bool consumes)
@@ -93,7 +93,7 @@ TEST(ConsumableSignal, AsksInOrderOfPriorityUntilOneConsumes)
     EXPECT_THAT(asked, ElementsAre(100, 101));
 }
 
-TEST(CallbackPromise, RunsByPriorityAndLaterCallbacksAtOnce)
+TEST(CallbackPromise, RunsCallbacksByPriorityAndLateOnesAtOnce)
 {
     Calls calls;
     CallbackPromise promise;
@@ -114,7 +114,7 @@ TEST(CallbackPromise, RunsByPriorityAndLaterCallbacksAtOnce)
     EXPECT_EQ(calls.Names.back(), "late");
 }
 
-TEST(CallbackPromise, AfterAnErrorItStartsFromTheFirstCallbackAgain)
+TEST(CallbackPromise, RestartsFromTheFirstCallbackAfterAnError)
 {
     Calls calls;
     bool fails = true;

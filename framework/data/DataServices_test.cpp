@@ -10,7 +10,7 @@ using namespace velk;
 
 using DataServicesTest = TestWorld;
 
-TEST_F(DataServicesTest, OneTemplateBringsWhatAFirstSceneNeeds)
+TEST_F(DataServicesTest, OneTemplateCreatesAllDataServices)
 {
     RegisterCoreTypes(TypeRegistry::Instance());
     RegisterDataTypes(TypeRegistry::Instance());

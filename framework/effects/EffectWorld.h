@@ -26,7 +26,7 @@ protected:
             _window = platform::Window::Open({.Mode = platform::Display::Offscreen, .Size = ScreenSize});
         draw::Graphics::Start(_window ? draw::CreateGlRenderer(ScreenSize) : nullptr,
                               {.ArtFolder = "out/assets/pictures", .FontFolder = "content/fonts"});
-        if (withPixels && !draw::Graphics::Draws())
+        if (withPixels && !draw::Graphics::HasRealRenderer())
             TakeErrors();
     }
     ~EffectWorld() override { draw::Graphics::Stop(); }

@@ -60,7 +60,7 @@ protected:
     std::vector<std::string> Names;
 };
 
-TEST_F(AllEffects, AnHourOfStartsAndStopsLeavesNothingBehind)
+TEST_F(AllEffects, LeaveNothingRunningAfterAnHourOfRandomSwitching)
 {
     const auto instantiate = [](const std::string& name)
     {

@@ -103,9 +103,9 @@ ABaseSlotController* UnitStore::LeastUsefulSlot(int forUnitLevel, bool units, bo
         if (auto* box = slot->ContentAs<UnitBoxController>())
         {
             const int quality = box->GetBoxQuality();
-            const bool mayGo = (quality == FreeBox && freeBoxes) || (quality == GoldenBox && goldBoxes) ||
-                               (quality == ShopBox && shopBoxes);
-            if (mayGo && box->GetUnitLevel() < forUnitLevel && box->GetUnitLevel() <= lowestBox)
+            const bool isRemovable = (quality == FreeBox && freeBoxes) ||
+                                     (quality == GoldenBox && goldBoxes) || (quality == ShopBox && shopBoxes);
+            if (isRemovable && box->GetUnitLevel() < forUnitLevel && box->GetUnitLevel() <= lowestBox)
             {
                 boxSlot = slot;
                 lowestBox = box->GetUnitLevel();
@@ -113,9 +113,9 @@ ABaseSlotController* UnitStore::LeastUsefulSlot(int forUnitLevel, bool units, bo
         }
         else if (auto* unit = slot->ContentAs<SlotUnitController>())
         {
-            const bool mayGo =
+            const bool isRemovable =
                 units || (AllowOverwriteLowLvlUnits() && unit->Level() < GetSmallestUsefulUnitLevel());
-            if (mayGo && unit->Level() < forUnitLevel && unit->Level() <= lowestUnit)
+            if (isRemovable && unit->Level() < forUnitLevel && unit->Level() <= lowestUnit)
             {
                 unitSlot = slot;
                 lowestUnit = unit->Level();

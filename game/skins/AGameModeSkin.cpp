@@ -39,7 +39,7 @@ bool FillsParent(const SceneObject& element)
 }
 
 template <class ID, class T>
-void AddAnswers(GameModeElementTable<ID, T>& table, const std::map<std::string, T>& byName)
+void AddDefinitions(GameModeElementTable<ID, T>& table, const std::map<std::string, T>& byName)
 {
     for (const auto& [name, value] : byName)
         table.Definitions.push_back({Assets::Require<ID>(name), value});
@@ -129,9 +129,9 @@ void AGameModeSkin::SetSources(Source current, Source ofMainMode)
 
 void AGameModeSkin::CollectElements()
 {
-    AddAnswers(GameModeColors, _colorsByName);
-    AddAnswers(GameModeSprites, _spritesByName);
-    AddAnswers(GameModeRectTransforms, _rectTransformsByName);
+    AddDefinitions(GameModeColors, _colorsByName);
+    AddDefinitions(GameModeSprites, _spritesByName);
+    AddDefinitions(GameModeRectTransforms, _rectTransformsByName);
 }
 
 Sprite* AGameModeSkin::GetRoofNumber(const AUnitSkinDefinition& unit) const

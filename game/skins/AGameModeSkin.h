@@ -81,7 +81,7 @@ public:
 
     std::vector<AttributedSong> Music, TurboMusic; // the second list plays during double speed
 
-    // What the theme overrides of everything as it was authored.
+    // Terms, colours, pictures and rectangles that the theme replaces.
     std::vector<Ref<GameModeTermOverrides>> TermOverrides; // the last match counts
     GameModeElementTable<GameModeColorID, Color> GameModeColors;
     GameModeElementTable<GameModeSpriteID, Ref<Sprite>> GameModeSprites;

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// How the button of an event looks while its theme is on.
+// How an event's button looks while its theme is active.
 struct EventButtonSkin
 {
     static void Describe(TypeBuilder<EventButtonSkin>& type)

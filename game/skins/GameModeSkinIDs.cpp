@@ -61,14 +61,14 @@ void GameModeSkinIDs::Describe(TypeBuilder<GameModeSkinIDs>& type)
 
 Sprite* GameModeSkinIDs::LevelTagOf(int level)
 {
-    constexpr int LevelsOfATag = 5;
+    constexpr int LevelsPerTag = 5;
     const Ref<GameModeSkinIDs> ids = GlobalData::Get<GameModeSkinIDs>();
     const Ref<AGameModeSkin> theme = AGameModeSkin::Current();
     if (!theme || !ids || ids->_levelTags.empty())
         return nullptr;
     const int last = int(ids->_levelTags.size()) - 1;
     const int tag =
-        level >= theme->GetUnitSkinCount() ? last : std::min((level - 1) / LevelsOfATag, last - 1);
+        level >= theme->GetUnitSkinCount() ? last : std::min((level - 1) / LevelsPerTag, last - 1);
     return ids->_levelTags[size_t(std::max(tag, 0))];
 }
 

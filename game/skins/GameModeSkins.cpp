@@ -54,23 +54,23 @@ void PreRenderedGameModeSkin::Describe(TypeBuilder<PreRenderedGameModeSkin>& typ
 namespace
 {
 
-constexpr float GemLight = 0.4f; // alpha of the gem's colour on the window
-constexpr Color Night{0, 0, 0, 0.8f};
+constexpr float GemLightAlpha = 0.4f; // alpha of the gem's colour on the window
+constexpr Color DarkBackground{0, 0, 0, 0.8f};
 
 // While the gem colours an element, the theme must leave it alone.
-void LetThemeColor(const Component* element, bool isAllowed)
+void SetThemeColoringEnabled(const Component* element, bool isAllowed)
 {
     if (auto* switcher = element ? element->Get<AGameModeElementSwitcher>() : nullptr)
         switcher->SetEnabled(isAllowed);
 }
 
-void LetThemeColor(const NewUnitWindowParts& window, bool isAllowed)
+void SetThemeColoringEnabled(const NewUnitWindowParts& window, bool isAllowed)
 {
-    LetThemeColor(window.Base, isAllowed);
-    LetThemeColor(window.Gradient, isAllowed);
+    SetThemeColoringEnabled(window.Base, isAllowed);
+    SetThemeColoringEnabled(window.Gradient, isAllowed);
     for (const Ref<Graphic>& glow : window.GlowImages)
-        LetThemeColor(glow, isAllowed);
-    LetThemeColor(window.GlowParticle, isAllowed);
+        SetThemeColoringEnabled(glow, isAllowed);
+    SetThemeColoringEnabled(window.GlowParticle, isAllowed);
 }
 
 } // namespace
@@ -87,10 +87,10 @@ void GemsGameModeSkin::ReskinNewUnitDiscoveredWindow(const AUnitSkinDefinition& 
     auto* gem = dynamic_cast<const GemSkinDefinition*>(&unit);
     if (!gem)
         return;
-    LetThemeColor(window, false);
-    const Color light = gem->PrimaryColor.WithAlpha(GemLight);
+    SetThemeColoringEnabled(window, false);
+    const Color light = gem->PrimaryColor.WithAlpha(GemLightAlpha);
     if (window.Base)
-        window.Base->SetColor(Night);
+        window.Base->SetColor(DarkBackground);
     if (window.Gradient)
         window.Gradient->SetColor(light);
     for (const Ref<Graphic>& glow : window.GlowImages)
@@ -102,7 +102,7 @@ void GemsGameModeSkin::ReskinNewUnitDiscoveredWindow(const AUnitSkinDefinition& 
 
 void GemsGameModeSkin::UnReskinNewUnitDiscoveredWindow(const NewUnitWindowParts& window) const
 {
-    LetThemeColor(window, true);
+    SetThemeColoringEnabled(window, true);
 }
 
 } // namespace game

@@ -38,10 +38,10 @@ public:
     static void Describe(TypeBuilder<GameModeTerm>& type);
 
     std::string DefaultTerm;
-    bool SwitchByMainGameMode = false; // follows the main mode's skin, whatever is played
+    bool SwitchByMainGameMode = false; // follows the main mode's skin, whatever mode is played
 
     std::string CurrentTerm() const override;
-    std::string TermIn(const AGameModeSkin& skin) const; // whatever is played
+    std::string TermIn(const AGameModeSkin& skin) const; // whatever mode is played
 
 private:
     const std::string* OverrideByGameModeSkin(const AGameModeSkin& skin) const; // null if there is none

@@ -77,7 +77,7 @@ const MultiTemplatesDefinition::Entries& MultiTemplatesDefinition::GetConfig()
         if (Entries& entries = remote.Presets[theme->EventGameModePrefix]; IsValid(entries))
             _remoteConfig = entries;
         else
-            LogRefused("backgrounds_config_v2", "names a look that doesn't exist");
+            LogRejectedValue("backgrounds_config_v2", "names a look that doesn't exist");
     }
     return GetConfig();
 }

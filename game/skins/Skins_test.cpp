@@ -29,7 +29,7 @@ struct Skins : TestWorld
 
 // ---- Themes ---------------------------------------------------------------------------------------------
 
-TEST_F(Skins, LevelsBeyondTheLastBeginAgainAndOffersEndWithTheLast)
+TEST_F(Skins, UnitSkinsRepeatBeyondTheLastButTimeSkipSkinsDoNot)
 {
     auto theme = Make<PreRenderedGameModeSkin>();
     for (int number = 1; number <= 20; ++number)
@@ -46,7 +46,7 @@ TEST_F(Skins, LevelsBeyondTheLastBeginAgainAndOffersEndWithTheLast)
     EXPECT_EQ(theme->GetTimeSkipSpriteByIndex(7), theme->TimeSkipSkins[1].Get());
 }
 
-TEST_F(Skins, AUnitOfAnotherThemeHasNoTemplateUnlessTheThemeShowsAnything)
+TEST_F(Skins, UnitsOfOtherThemesHaveNoTemplate)
 {
     Ref<SceneObject> usual = &SceneObject::New("Usual"), own = &SceneObject::New("Own");
     auto stranger = Make<PreRenderedUnitSkinDefinition>();
@@ -73,7 +73,7 @@ TEST_F(Skins, AUnitOfAnotherThemeHasNoTemplateUnlessTheThemeShowsAnything)
     EXPECT_EQ(zoo->GetUnitTemplateInSlot(stranger), nullptr);
 }
 
-TEST_F(Skins, TwoAnswersForOneElementSpoilTheTable)
+TEST_F(Skins, DuplicateElementsInvalidateTheTable)
 {
     auto sky = Make<GameModeColorID>(), grass = Make<GameModeColorID>();
     GameModeElementTable<GameModeColorID, Color> table;
@@ -89,7 +89,7 @@ TEST_F(Skins, TwoAnswersForOneElementSpoilTheTable)
     EXPECT_EQ(TakeWarnings().size(), 1u);
 }
 
-TEST_F(Skins, AGemLendsTheWindowItsLightAndGivesItBack)
+TEST_F(Skins, GemsTintTheNewUnitWindowUntilItIsRestored)
 {
     auto& base = New<Image>();
     auto& glow = New<Image>();
@@ -109,7 +109,7 @@ TEST_F(Skins, AGemLendsTheWindowItsLightAndGivesItBack)
     EXPECT_TRUE(followsTheme.IsEnabled());
 }
 
-TEST_F(Skins, TheMiddleOfAUnitComesToThePlaceOfItsPicture)
+TEST_F(Skins, PivotOffsetCentresTheUnitInItsPlace)
 {
     auto& place = SceneObject::New("Place", &SceneObject::New("Canvas", nullptr, true), true);
     place.SetAnchoredPosition(glm::vec2(30, 40));
@@ -126,7 +126,7 @@ TEST_F(Skins, TheMiddleOfAUnitComesToThePlaceOfItsPicture)
 
 // ---- Units ----------------------------------------------------------------------------------------------
 
-TEST_F(Skins, OnlyPartsThatThereIsRoomForCount)
+TEST_F(Skins, OnlyPartsThatCanBeAttachedCount)
 {
     CarSkinDefinition car;
     EXPECT_TRUE(car.HasPart(CarPartType::Any));
@@ -145,7 +145,7 @@ TEST_F(Skins, OnlyPartsThatThereIsRoomForCount)
     EXPECT_THROW(plane.HasPart(PlanePartType(3)), ArgumentOutOfRange);
 }
 
-TEST_F(Skins, ThePlayersTrailIsAPalerJersey)
+TEST_F(Skins, SoccerTrailsUseAPalerJerseyColour)
 {
     PuppetSkinDefinition player;
     player.JerseyColor.Color = Color(1, 0, 0);
@@ -156,7 +156,7 @@ TEST_F(Skins, ThePlayersTrailIsAPalerJersey)
 
 // ---- Views ----------------------------------------------------------------------------------------------
 
-TEST_F(Skins, EveryPlayerHasBootsOfHisOwn)
+TEST_F(Skins, BothBootsOfAPlayerUseTheSkinsPicture)
 {
     auto& player = New<PuppetView>();
     player.Boots = {&New<Image>(&player.Owner()), &New<Image>(&player.Owner())};
@@ -167,7 +167,7 @@ TEST_F(Skins, EveryPlayerHasBootsOfHisOwn)
         EXPECT_EQ(boot->GetSprite(), skin.BootSprite.Get());
 }
 
-TEST_F(Skins, PartsBeyondTheListKeepTheirPaint)
+TEST_F(Skins, PartsWithoutAColourInTheSkinKeepTheirOwn)
 {
     struct Tower : AMultiColorableView
     {
@@ -189,7 +189,7 @@ TEST_F(Skins, PartsBeyondTheListKeepTheirPaint)
     EXPECT_EQ(tower.ColorableParts[2].Targets[0]->GetColor(), Color());
 }
 
-TEST_F(Skins, PicturesInOnePaintShareAMaterialAlsoWhenTheirsIsChanged)
+TEST_F(Skins, PaintedPicturesKeepSharingOneMaterial)
 {
     auto& paint = New<UnitMaterialComponentMulti>();
     paint.TargetImages = {&New<Image>(), &New<Image>()};
@@ -206,7 +206,7 @@ TEST_F(Skins, PicturesInOnePaintShareAMaterialAlsoWhenTheirsIsChanged)
     EXPECT_EQ(paint.TargetImages[1]->GetMaterial(), shared);
 }
 
-TEST_F(Skins, AParticleTrailKeepsItsFading)
+TEST_F(Skins, RecolouredParticleTrailsKeepTheirFading)
 {
     auto& trail = New<ParticleSystem>();
     Gradient faded;

@@ -19,7 +19,7 @@ namespace
 struct Picture
 {
     const char* FieldName;
-    const char* Ending;
+    const char* Suffix;
 };
 constexpr Picture Pictures[] = {{"front", ""},       {"sprite", ""},       {"top", "_top"},
                                 {"large", "_large"}, {"ghost", "_print"},  {"standing", "_stand"},
@@ -32,12 +32,12 @@ void UnitFamilies::Complete(const AGameModeSkin& theme, const std::vector<std::s
     if (families.empty())
         return;
     // What is missing is logged with the line that names the families.
-    const log::Place here([&]
-                          { return DataFiles::PlaceOf(Type::Of<AGameModeSkin>(), theme.Name(), "family"); });
+    const log::ScopedPrefix here(
+        [&] { return DataFiles::LocationOf(Type::Of<AGameModeSkin>(), theme.Name(), "family"); });
     for (int level = 1; level <= theme.GetUnitSkinCount(); ++level)
     {
-        const auto [round, turn] = std::div(level - 1, int(families.size()));
-        const std::string name = fmt::format("{}_{:02}", families[size_t(turn)], round + 1);
+        const auto [index, familyIndex] = std::div(level - 1, int(families.size()));
+        const std::string name = fmt::format("{}_{:02}", families[size_t(familyIndex)], index + 1);
         AUnitSkinDefinition& unit = *theme.GetUnitSkinByLevel(level);
         if (unit.Number == 0)
             unit.Number = level;
@@ -54,7 +54,7 @@ void UnitFamilies::Complete(const AGameModeSkin& theme, const std::vector<std::s
         {
             const Field* field = type.FindField(picture.FieldName);
             if (field && field->HoldsDefault(object))
-                field->Set(object, Any(Assets::Load<Sprite>(name + picture.Ending)));
+                field->Set(object, Any(Assets::Load<Sprite>(name + picture.Suffix)));
         }
     }
 }

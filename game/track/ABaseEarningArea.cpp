@@ -20,7 +20,7 @@ namespace game
 namespace
 {
 
-constexpr float PositionWhenSent = 0.5f; // half a lap before the first payout
+constexpr float InitialPosition = 0.5f; // half a lap before the first payout
 
 } // namespace
 
@@ -58,8 +58,8 @@ void ABaseEarningArea::Initialize()
     if (_doubleSpeed)
         Listen(_doubleSpeed->SignalOnTimerStateChange(), &ABaseEarningArea::OnDoubleSpeedStateChanged);
     if (_earningsMultiplier)
-        Listen(_earningsMultiplier->SignalOnTimerStateChange(), &ABaseEarningArea::TellEarningsPerSecond);
-    Listen(GameMode->Economy().SignalOnUpdateEarnings, &ABaseEarningArea::TellEarningsPerSecond);
+        Listen(_earningsMultiplier->SignalOnTimerStateChange(), &ABaseEarningArea::NotifyEarningsChanged);
+    Listen(GameMode->Economy().SignalOnUpdateEarnings, &ABaseEarningArea::NotifyEarningsChanged);
     Listen(GameMode->Economy().SignalOnUpdateSpeed, &ABaseEarningArea::UpdateSpeedValue);
     Listen(ABaseSlotController::SignalOnContentChanged(), &ABaseEarningArea::OnSlotContentChanged);
     UpdateSpeedValue();
@@ -68,7 +68,7 @@ void ABaseEarningArea::Initialize()
 
 void ABaseEarningArea::ResetState()
 {
-    _isBestBoardDue = false;
+    _isBestEarningsDirty = false;
     _playlist.clear();
     for (const Runner& runner : std::exchange(_unitsOnTrack, {}))
         if (runner.OnTrack)
@@ -82,7 +82,7 @@ void ABaseEarningArea::OnFrame()
 {
     if (!GameMode)
         return;
-    NoteBestBoard();
+    UpdateBestEarnings();
     // Called even if the track is empty: this is how listeners are told that nitro has ended.
     const float seconds = Time::DeltaTime() * GetSpeedFactor();
     for (size_t i = 0; i < _unitsOnTrack.size(); ++i) // by index: a payout may send another unit out
@@ -96,7 +96,7 @@ void ABaseEarningArea::PayLap(EarningUnit& unit, EarningLap lap)
     if (_earningsMultiplier && _earningsMultiplier->IsActive())
         amount.Value *= double(_earningsMultiplier->MultiplierValue());
     Currency& wallet = *Currency::Instance();
-    wallet.AddCurrency(amount, Currency::NoFlight, false);
+    wallet.AddCurrency(amount, Currency::NoFlyIn, false);
     wallet.Save(DirtyFlag::OnApplicationPause);
     if (_finishLine)
         _finishLine->FinishReached(&unit, amount);
@@ -109,7 +109,7 @@ void ABaseEarningArea::OnIsEarningStateChanged(SlotUnitController& unit, bool is
     auto found = std::ranges::find_if(_unitsOnTrack, [&](const Runner& r) { return r.Unit.Get() == &unit; });
     if (isEarning && found == _unitsOnTrack.end())
     {
-        const float start = isOnLoad ? GenerateRandomStartPosition() : PositionWhenSent;
+        const float start = isOnLoad ? GenerateRandomStartPosition() : InitialPosition;
         _unitsOnTrack.push_back({&unit, &SpawnUnit(unit, start, isOnLoad)});
     }
     else if (!isEarning && found != _unitsOnTrack.end())
@@ -119,7 +119,7 @@ void ABaseEarningArea::OnIsEarningStateChanged(SlotUnitController& unit, bool is
         AnimateUnitReturnToSlot(unit, *runner);
         DespawnUnit(*runner);
     }
-    TellEarningsPerSecond();
+    NotifyEarningsChanged();
 }
 
 float ABaseEarningArea::GenerateRandomStartPosition() const
@@ -154,7 +154,7 @@ void ABaseEarningArea::UpdateSpeedValue()
     if (economy.GetShopUpgradeCurrentLevel(UpgradeType::Speed) > 0)
         _speedPermanentMultiplier += economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType::Speed);
     OnSpeedMultiplierUpdated.Dispatch(_speedPermanentMultiplier);
-    TellEarningsPerSecond();
+    NotifyEarningsChanged();
 }
 
 float ABaseEarningArea::GetSpeedFactor() const
@@ -170,7 +170,7 @@ void ABaseEarningArea::ActivateEarningsMultiplier(double seconds)
 
 void ABaseEarningArea::OnDoubleSpeedStateChanged()
 {
-    TellEarningsPerSecond();
+    NotifyEarningsChanged();
     for (const Runner& runner : _unitsOnTrack)
         runner.OnTrack->SetTurboActive(IsDoubleSpeedRunning());
     UpdateMusic();
@@ -205,23 +205,23 @@ void ABaseEarningArea::UpdateMusic()
         playlist.push_back(song.SongAudioClip);
     if (playlist == _playlist)
         return; // nitro and double speed share a song, which keeps playing
-    const bool isSameWorld = !std::exchange(_playlist, playlist).empty(); // a theme's songs share their beat
-    Audio::PlayMusic(playlist, isSameWorld);
+    const bool isSameTheme = !std::exchange(_playlist, playlist).empty(); // a theme's songs share their beat
+    Audio::PlayMusic(playlist, isSameTheme);
 }
 
 // ---- Earnings -------------------------------------------------------------------------------------
 
-void ABaseEarningArea::TellEarningsPerSecond()
+void ABaseEarningArea::NotifyEarningsChanged()
 {
-    _isBestBoardDue = true;
+    _isBestEarningsDirty = true;
     OnEarningsPerSecondChanged.Dispatch();
 }
 
-void ABaseEarningArea::NoteBestBoard()
+void ABaseEarningArea::UpdateBestEarnings()
 {
-    if (!_isBestBoardDue || !GameMode->IsInitializationComplete())
+    if (!_isBestEarningsDirty || !GameMode->IsInitializationComplete())
         return;
-    _isBestBoardDue = false;
+    _isBestEarningsDirty = false;
     GameMode->Economy().SetHighestLifetimeSlotsEarnings(GetCurrentEarningsSumFromAllSlots());
 }
 

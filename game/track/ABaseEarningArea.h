@@ -94,9 +94,9 @@ private:
     void UpdateSpeedValue();
     void OnDoubleSpeedStateChanged();
     void UpdateMusic();
-    void TellEarningsPerSecond();
-    void OnSlotContentChanged(ABaseSlotController&) { _isBestBoardDue = true; }
-    void NoteBestBoard();
+    void NotifyEarningsChanged();
+    void OnSlotContentChanged(ABaseSlotController&) { _isBestEarningsDirty = true; }
+    void UpdateBestEarnings();
 
     std::vector<Runner> _unitsOnTrack; // in the order they were sent
     Ref<SpeedMultiplier> _doubleSpeed;
@@ -104,7 +104,7 @@ private:
     Ref<FinishLine> _finishLine;                // may be null
     bool _forceDisableTrackInteraction = false; // a theme without a road
     float _speedPermanentMultiplier = 1;        // from the shop's upgrade
-    bool _isBestBoardDue = false;               // noted next frame: the sum is wrong while two items swap
+    bool _isBestEarningsDirty = false;          // noted next frame: the sum is wrong while two items swap
     std::vector<Ref<AudioClip>> _playlist;      // the last one given to Audio
 };
 

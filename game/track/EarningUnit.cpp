@@ -90,16 +90,16 @@ void EarningUnit::SetTurboActive(bool active)
 void EarningUnit::SetStartBoostActive(bool active)
 {
     _isStartBoostActive = active;
-    ShowBoost();
+    UpdateBoostVisuals();
 }
 
 void EarningUnit::SetManualBoostActive(bool active)
 {
     _isManualTapBoostActive = active;
-    ShowBoost();
+    UpdateBoostVisuals();
 }
 
-void EarningUnit::ShowBoost()
+void EarningUnit::UpdateBoostVisuals()
 {
     if (_startBoostParticles)
         SetPlaying(*_startBoostParticles, IsSpeedBoostActive());

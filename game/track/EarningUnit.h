@@ -49,7 +49,7 @@ protected:
     Ref<game::GameMode> Mode;
 
 private:
-    void ShowBoost();
+    void UpdateBoostVisuals();
 
     int _level = 1;
     float _secPerLoop = 1;

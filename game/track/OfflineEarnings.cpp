@@ -25,13 +25,13 @@ namespace game
 namespace
 {
 
-constexpr double SmallestOfferedAmount = 100;
-constexpr double ShortestAbsence = 1;                    // seconds; less is a slow frame
-constexpr float DelayBeforePayout = 0.3f;                // seconds
-constexpr double SmallestLimit = 1;                      // seconds
-constexpr double LongestLimit = 100 * 365 * 24 * 3600.0; // seconds; windows show it as a time
-constexpr float SmallestFactor = 0.001f;
-constexpr int HighestDiamondCost = 10'000;
+constexpr double MinOfferedAmount = 100;
+constexpr double MinAbsence = 1;                     // seconds; less is a slow frame
+constexpr float DelayBeforePayout = 0.3f;            // seconds
+constexpr double MinLimit = 1;                       // seconds
+constexpr double MaxLimit = 100 * 365 * 24 * 3600.0; // seconds; windows show it as a time
+constexpr float MinFactor = 0.001f;
+constexpr int MaxDiamondCost = 10'000;
 constexpr int PayoutParts = 3; // each flies to the counter by itself
 
 RunStatic<std::optional<OfflineEarningsSettings>> TheSettings;
@@ -42,7 +42,7 @@ double SecondsSince(DateTime start)
 }
 
 // Nothing may cover what a tutorial shows.
-bool IsTutorialInTheWay()
+bool IsTutorialActiveOrReady()
 {
     Ref<IIntroTutorial> intro = AGame::Service<IIntroTutorial>();
     return IsAnyTutorialActive() || (intro && intro->IsIntroTutorialReady());
@@ -63,7 +63,7 @@ double SecondsSinceEventEnded(const GameMode& mode)
 void Pay(const GameMode& mode, double amount)
 {
     if (amount > 0)
-        Currency::Instance()->AddCurrency(mode.PrimaryCurrency(), amount, Currency::NoFlight, true);
+        Currency::Instance()->AddCurrency(mode.PrimaryCurrency(), amount, Currency::NoFlyIn, true);
 }
 
 } // namespace
@@ -90,34 +90,34 @@ OfflineEarningsSettings OfflineEarningsSettings::BuiltIn()
     return settings;
 }
 
-void OfflineEarningsSettings::LeaveOutNonsense()
+void OfflineEarningsSettings::ResetInvalidValues()
 {
-    constexpr int Most = LargestCredibleFactor;
+    constexpr int MaxFactor = MaxCredibleFactor;
     const OfflineEarningsSettings builtIn = BuiltIn();
-    const auto credible = [](const std::string& name, auto& number, auto builtInNumber, auto least, auto most)
+    const auto credible = [](const std::string& name, auto& number, auto builtInNumber, auto min, auto max)
     {
-        number = CredibleOr("offline_earnings_settings." + name, builtInNumber, number, least, most);
+        number = RemoteIfCredible("offline_earnings_settings." + name, builtInNumber, number, min, max);
     };
-    credible("BaseMultiplier", BaseMultiplier, builtIn.BaseMultiplier, SmallestFactor, float(Most));
-    credible("VideoMultiplier", VideoMultiplier, builtIn.VideoMultiplier, 1, Most);
-    credible("DiamondMultiplier", DiamondMultiplier, builtIn.DiamondMultiplier, 1, Most);
-    credible("DiamondCost", DiamondCost, builtIn.DiamondCost, 1, HighestDiamondCost);
-    credible("LimitSeconds", LimitSeconds, builtIn.LimitSeconds, SmallestLimit, builtIn.LimitSeconds);
+    credible("BaseMultiplier", BaseMultiplier, builtIn.BaseMultiplier, MinFactor, float(MaxFactor));
+    credible("VideoMultiplier", VideoMultiplier, builtIn.VideoMultiplier, 1, MaxFactor);
+    credible("DiamondMultiplier", DiamondMultiplier, builtIn.DiamondMultiplier, 1, MaxFactor);
+    credible("DiamondCost", DiamondCost, builtIn.DiamondCost, 1, MaxDiamondCost);
+    credible("LimitSeconds", LimitSeconds, builtIn.LimitSeconds, MinLimit, builtIn.LimitSeconds);
     if (IsLimitActive())
-        LimitSeconds = std::min(LimitSeconds, LongestLimit);
+        LimitSeconds = std::min(LimitSeconds, MaxLimit);
 }
 
 const OfflineEarningsSettings& OfflineEarnings::Settings()
 {
-    static const OfflineEarningsSettings WithoutServer = OfflineEarningsSettings::BuiltIn();
+    static const OfflineEarningsSettings Defaults = OfflineEarningsSettings::BuiltIn();
     if (!*TheSettings)
     {
         const RemoteConfigValue value = RemoteConfigFetcher::GetValueImmediately("offline_earnings_settings");
         if (!value.HasValue()) // it may still come
-            return WithoutServer;
+            return Defaults;
         OfflineEarningsSettings remote;
-        *TheSettings = value.TryGetTypedValue(remote) ? remote : WithoutServer;
-        (*TheSettings)->LeaveOutNonsense();
+        *TheSettings = value.TryGetTypedValue(remote) ? remote : Defaults;
+        (*TheSettings)->ResetInvalidValues();
     }
     return **TheSettings;
 }
@@ -126,9 +126,9 @@ void OfflineEarnings::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
     MergerGame::Instance()->SignalOnApplicationQuit.Add({this, &OfflineEarnings::OnApplicationQuit});
-    // What was earned until a save is in the wallet that is saved with it, so that time isn't an absence.
+    // The earnings up to a save are in the wallet that is saved with it, so that time isn't an absence.
     SavingManager::OnSaving().Add({this, &OfflineEarnings::SaveTimeForOfflineEarnings});
-    MergerGame::Instance()->Start(NoticeAbsences(this));
+    MergerGame::Instance()->Start(DetectAbsences(this));
 }
 
 void OfflineEarnings::Initialize()
@@ -146,25 +146,25 @@ void OfflineEarnings::Initialize()
 void OfflineEarnings::ResetState()
 {
     CloseWindows();
-    PayWhatIsOpen();
+    PayOpenOffers();
     SaveTimeForOfflineEarnings();
     _linkedEarningArea = nullptr;
 }
 
 void OfflineEarnings::OnApplicationQuit()
 {
-    PayWhatIsOpen();
+    PayOpenOffers();
     SaveTimeForOfflineEarnings();
 }
 
 // ---- Measuring ------------------------------------------------------------------------------------
 
 // Notices when no frame has run for a while: in the background, behind a video, or with the device asleep.
-Routine OfflineEarnings::NoticeAbsences(Ref<OfflineEarnings> self)
+Routine OfflineEarnings::DetectAbsences(Ref<OfflineEarnings> self)
 {
     for (; self; co_await NextFrame())
     {
-        if (self->_linkedEarningArea && SecondsSince(self->_playedUntil) > ShortestAbsence)
+        if (self->_linkedEarningArea && SecondsSince(self->_playedUntil) > MinAbsence)
         {
             self->_playedUntil += TimeSpan::FromSeconds(double(Time::DeltaTime())); // this frame was played
             self->ComputeOfflineEarnings();
@@ -179,7 +179,7 @@ void OfflineEarnings::SaveTimeForOfflineEarnings()
     if (!_linkedEarningArea || !GameMode)
         return;
     double claimed = 0, offered = 0, offeredSeconds = 0;
-    for (const auto& [number, offer] : _unpaid)
+    for (const auto& [number, offer] : _unpaidOffers)
     {
         (offer.IsClaimed ? claimed : offered) += offer.Amount.Value;
         offeredSeconds += offer.IsClaimed ? 0 : offer.Seconds;
@@ -222,7 +222,8 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
             if (auto* unit = slot->ContentAs<SlotUnitController>();
                 unit && (!best || unit->Level() > best->Level()))
                 best = unit;
-        if (settings.UseFailsafe && best && !IsTutorialInTheWay()) // which may want to show how to do that
+        if (settings.UseFailsafe && best &&
+            !IsTutorialActiveOrReady()) // which may want to show how to do that
         {
             best->SetIsEarning(true);
             earnings = mode.EarningArea()->GetEarningsPerSec(false);
@@ -261,7 +262,7 @@ void OfflineEarnings::ComputeOfflineEarnings()
 
 void OfflineEarnings::OfferOrPay(double amount, double seconds)
 {
-    if (amount > SmallestOfferedAmount && !IsTutorialInTheWay() && !IsEventOver(*GameMode))
+    if (amount > MinOfferedAmount && !IsTutorialActiveOrReady() && !IsEventOver(*GameMode))
         AddToOffer(amount, seconds);
     else
         Pay(*GameMode, amount);
@@ -274,11 +275,12 @@ void OfflineEarnings::OfferOrPay(double amount, double seconds)
 // A player who left again without answering finds a single window, with the sum.
 void OfflineEarnings::AddToOffer(double amount, double seconds)
 {
-    auto open = std::ranges::find_if(_unpaid, [](const auto& entry) { return !entry.second.IsClaimed; });
-    const bool isNew = open == _unpaid.end();
+    auto open =
+        std::ranges::find_if(_unpaidOffers, [](const auto& entry) { return !entry.second.IsClaimed; });
+    const bool isNew = open == _unpaidOffers.end();
     if (isNew)
     {
-        open = _unpaid.try_emplace(++_lastOffer).first;
+        open = _unpaidOffers.try_emplace(++_lastOfferNumber).first;
         open->second.Amount.ID = GameMode->PrimaryCurrency();
         Ref<AppDataSO> app = SaveData::AppData();
         app->NumTimesOfflineEarningsPresented = app->NumTimesOfflineEarningsPresented + 1;
@@ -286,11 +288,11 @@ void OfflineEarnings::AddToOffer(double amount, double seconds)
     Offer& offer = open->second;
     offer.Amount.Value += amount;
     offer.Seconds += seconds;
-    const bool hasWaited = MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
-    if (isNew || hasWaited)
+    const bool wasQueued = MergerGame::WindowExt()->RemovePopUps(WindowID::OfflineEarnings);
+    if (isNew || wasQueued)
         OpenOfflineEarningsWindow(open->first);
     else
-        OnOfferGrown.Dispatch(ContextOf(offer));
+        OnOfferIncreased.Dispatch(ContextOf(offer));
 }
 
 OfflineEarningsContext OfflineEarnings::ContextOf(const Offer& offer) const
@@ -301,7 +303,7 @@ OfflineEarningsContext OfflineEarnings::ContextOf(const Offer& offer) const
 
 void OfflineEarnings::OpenOfflineEarningsWindow(int offer)
 {
-    MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, ContextOf(_unpaid[offer]),
+    MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, ContextOf(_unpaidOffers[offer]),
                                           {this,
                                            [this, offer](const WindowReturnData& answer)
                                            {
@@ -315,10 +317,10 @@ void OfflineEarnings::OpenOfflineEarningsWindow(int offer)
 
 void OfflineEarnings::OnWindowOpened(WindowDetail& window, int offer)
 {
-    window.AnswerAtOnce({this, [this, offer](const WindowReturnData& answer)
-                         {
-                             Claim(answer, offer);
-                         }});
+    window.CallOnClosing({this, [this, offer](const WindowReturnData& answer)
+                          {
+                              Claim(answer, offer);
+                          }});
     MergerGame::EventAggregator()->Trigger(EventOfflineEarningsShown());
 }
 
@@ -338,8 +340,8 @@ int OfflineEarnings::FactorOf(OfflineEarningsResult result)
 // From now on the amount is owed: it must not be lost if the player leaves before it is paid.
 void OfflineEarnings::Claim(const WindowReturnData& answer, int offer)
 {
-    const auto claimed = _unpaid.find(offer);
-    if (claimed == _unpaid.end() || claimed->second.IsClaimed)
+    const auto claimed = _unpaidOffers.find(offer);
+    if (claimed == _unpaidOffers.end() || claimed->second.IsClaimed)
         return;
     claimed->second.Amount = double(FactorOf(ResultOf(answer))) * claimed->second.Amount;
     claimed->second.IsClaimed = true;
@@ -348,13 +350,13 @@ void OfflineEarnings::Claim(const WindowReturnData& answer, int offer)
 void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer)
 {
     Claim(answer, offer); // it may have been closed before it had opened
-    const double seconds = _unpaid.contains(offer) ? _unpaid[offer].Seconds : 0;
+    const double seconds = _unpaidOffers.contains(offer) ? _unpaidOffers[offer].Seconds : 0;
     const OfflineEarningsResult result = ResultOf(answer);
     const bool isVideo = result == OfflineEarningsResult::DoubledForVideo;
-    if (_unpaid.contains(offer))
+    if (_unpaidOffers.contains(offer))
     {
         if (isVideo || result == OfflineEarningsResult::TutorialClaim)
-            ShowBeforePaying(offer);
+            ShowClaimWindow(offer);
         else
             Start(DisplayCurrencyAdd(offer));
     }
@@ -364,21 +366,21 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer)
     MergerGame::EventAggregator()->Trigger(claimed);
 }
 
-void OfflineEarnings::ShowBeforePaying(int offer)
+void OfflineEarnings::ShowClaimWindow(int offer)
 {
     auto pay = [this, offer]
     {
         Start(DisplayCurrencyAdd(offer));
     };
-    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::ClaimCurrency,
-                                                   ClaimCurrencyContext{_unpaid[offer].Amount}, {this, pay}))
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(
+            WindowID::ClaimCurrency, ClaimCurrencyContext{_unpaidOffers[offer].Amount}, {this, pay}))
         pay();
 }
 
 Routine OfflineEarnings::DisplayCurrencyAdd(int offer)
 {
     co_await Seconds(DelayBeforePayout);
-    const auto claimed = _unpaid.extract(offer);
+    const auto claimed = _unpaidOffers.extract(offer);
     if (!claimed)
         co_return;
     const CurrencyAmount amount = claimed.mapped().Amount;
@@ -395,9 +397,9 @@ void OfflineEarnings::CloseWindows()
     MergerGame::WindowMgr()->CloseWindowImmediately(WindowID::ClaimCurrency);
 }
 
-void OfflineEarnings::PayWhatIsOpen()
+void OfflineEarnings::PayOpenOffers()
 {
-    for (const auto& [number, offer] : std::exchange(_unpaid, {}))
+    for (const auto& [number, offer] : std::exchange(_unpaidOffers, {}))
         Currency::Instance()->AddCurrency(offer.Amount, true);
 }
 

@@ -42,7 +42,7 @@ struct OfflineEarningsSettings
 
     // Used if there is no remote record.
     static OfflineEarningsSettings BuiltIn();
-    void LeaveOutNonsense();
+    void ResetInvalidValues();
     bool IsLimitActive() const
     {
         return LimitSeconds > 0 && LimitSeconds < std::numeric_limits<double>::max();
@@ -56,7 +56,7 @@ class OfflineEarnings : public AGameModeBehaviour
 public:
     Signal<double> OnOfflineEarningsClaimed;
     // Another absence has added to the offer that the window shows.
-    Signal<const OfflineEarningsContext&> OnOfferGrown;
+    Signal<const OfflineEarningsContext&> OnOfferIncreased;
 
     static const OfflineEarningsSettings& Settings();
     // Whether an absence long enough for an offer is still unpaid. Called before the main screen exists.
@@ -79,7 +79,7 @@ private:
         bool IsClaimed = false;
     };
 
-    static Routine NoticeAbsences(Ref<OfflineEarnings> self);
+    static Routine DetectAbsences(Ref<OfflineEarnings> self);
     void OnApplicationQuit();
     void SaveTimeForOfflineEarnings();
     void ComputeOfflineEarnings();
@@ -94,13 +94,13 @@ private:
     void Claim(const WindowReturnData& answer, int offer);
     void OnWindowClosed(const WindowReturnData& answer, int offer);
     void CloseWindows();
-    void PayWhatIsOpen();
-    void ShowBeforePaying(int offer);
+    void PayOpenOffers();
+    void ShowClaimWindow(int offer);
     Routine DisplayCurrencyAdd(int offer);
 
     Ref<ABaseEarningArea> _linkedEarningArea;
-    std::map<int, Offer> _unpaid; // by offer number
-    int _lastOffer = 0;
+    std::map<int, Offer> _unpaidOffers; // by offer number
+    int _lastOfferNumber = 0;
     DateTime _playedUntil = DateTime::Max(); // time of the last frame, or the saved departure
 };
 

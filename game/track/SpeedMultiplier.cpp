@@ -13,7 +13,7 @@ namespace
 {
 
 constexpr int DefaultSecondsPerActivation = 150;
-constexpr int LongestActivation = 86400; // seconds
+constexpr int MaxActivationSeconds = 86400; // seconds
 
 } // namespace
 
@@ -26,7 +26,8 @@ int SpeedMultiplier::SecondsPerActivation()
 {
     constexpr const char* Key = "speedup_sec_per_activation";
     const int remote = RemoteConfigFetcher::GetValueImmediately(Key).Or(DefaultSecondsPerActivation);
-    return CredibleOr(Key, DefaultSecondsPerActivation, remote, 1, LongestActivation); // 0: nitro for ever
+    return RemoteIfCredible(Key, DefaultSecondsPerActivation, remote, 1,
+                            MaxActivationSeconds); // 0: nitro for ever
 }
 
 double SpeedMultiplier::GetNitroThreshold() const

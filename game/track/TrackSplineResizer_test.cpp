@@ -10,7 +10,7 @@ namespace
 
 using TrackSplineResizerTest = TestWorld;
 
-TEST_F(TrackSplineResizerTest, ATallerScreenGetsLongerSidesAndTheSameCorners)
+TEST_F(TrackSplineResizerTest, TallerScreensLengthenOnlyTheSides)
 {
     SceneObject& area = SceneObject::New("Area", nullptr, true);
     auto& spline = area.Add<Spline>();

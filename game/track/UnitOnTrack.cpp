@@ -65,18 +65,18 @@ void UnitOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
 
 // ---- Place ----------------------------------------------------------------------------------------
 
-void UnitOnTrack::TweenToTrack(const Canvas& sky)
+void UnitOnTrack::TweenToTrack(const Canvas& overlay)
 {
-    Owner().SetParent(&sky.Owner()); // the board would hide it
+    Owner().SetParent(&overlay.Owner()); // the board would hide it
     if (_turboTrail)
         _turboTrail->SetEnabled(false); // no stripe across the board
     _tweenOverride = 0;
     _tween = Tween::To([this] { return _tweenOverride; }, [this](float part) { _tweenOverride = part; }, 1.f,
                        _trackTweenDuration);
-    _tween.Ease(_trackTweenEase).Target(this).OnComplete({this, &UnitOnTrack::Land});
+    _tween.Ease(_trackTweenEase).Target(this).OnComplete({this, &UnitOnTrack::OnTrackReached});
 }
 
-void UnitOnTrack::Land()
+void UnitOnTrack::OnTrackReached()
 {
     Owner().SetParent(&_track->Owner());
     if (_turboTrail)

@@ -44,8 +44,8 @@ protected:
 
 private:
     void SetPositionBySample(const Spline::Sample& sample);
-    void TweenToTrack(const Canvas& sky);
-    void Land();
+    void TweenToTrack(const Canvas& overlay);
+    void OnTrackReached();
 
     Ref<Image> _image;
     Ref<SceneObject> _ground;       // shadow and trails, below all other units; may be null

@@ -11,7 +11,7 @@ namespace
 
 constexpr float PhoneBannerHeight = 50; // density pixels
 constexpr float TabletBannerHeight = 90;
-constexpr float WidestPhone = 720;
+constexpr float MaxPhoneWidth = 720;
 
 // A density pixel is the size of a pixel on a screen with 160 pixels per inch.
 float PixelsPerDensityPixel()
@@ -21,7 +21,7 @@ float PixelsPerDensityPixel()
 
 bool IsPhone()
 {
-    return std::min(Screen::Width(), Screen::Height()) / PixelsPerDensityPixel() <= WidestPhone;
+    return std::min(Screen::Width(), Screen::Height()) / PixelsPerDensityPixel() <= MaxPhoneWidth;
 }
 
 } // namespace

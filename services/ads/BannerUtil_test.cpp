@@ -11,7 +11,7 @@ class BannerUtilTest : public UiWorld
 {
 };
 
-TEST_F(BannerUtilTest, BannersAreHigherOnTablets)
+TEST_F(BannerUtilTest, BannersAreTallerOnTablets)
 {
     Screen::SetProfile({.Size = {1080, 1920}, .Dpi = 480}); // 360 density pixels wide
     EXPECT_EQ(BannerUtil::GetBannerHeight(BannerSize::Normal), 150);
@@ -22,7 +22,7 @@ TEST_F(BannerUtilTest, BannersAreHigherOnTablets)
     EXPECT_THROW(BannerUtil::GetBannerHeight(BannerSize(9)), ArgumentOutOfRange);
 }
 
-TEST_F(BannerUtilTest, PlacesAreThoseOfTheScreen)
+TEST_F(BannerUtilTest, PositionsMapToScreenAnchors)
 {
     EXPECT_EQ(BannerUtil::ToAnchorPreset(BannerPosition::Top), AnchorPresets::TopCenter);
     EXPECT_EQ(BannerUtil::ToAnchorPreset(BannerPosition::BottomRight), AnchorPresets::BottomRight);

@@ -83,7 +83,7 @@ void VideoButton::OnHide()
 }
 
 // A player who closed the window while the ad is on its way, or before a late reward, would lose the reward.
-void VideoButton::KeepPlayerInWindow()
+void VideoButton::LockWindow()
 {
     if (auto* window =
             dynamic_cast<BaseWindowController*>(GetParentViewBehaviour(ViewBehaviourParentType::Root)))
@@ -101,14 +101,14 @@ void VideoButton::StopListening()
 }
 
 // The network reports rewards for the place of its latest ad, so a late reward would go to the next one.
-bool VideoButton::MayAnotherRewardCome()
+bool VideoButton::IsRewardPending()
 {
     return IsAnyVideoRunning() && !(*LastStarted)->_videoInstanceWatched;
 }
 
 void VideoButton::OnClick()
 {
-    if (IsVideoRunning() || MayAnotherRewardCome())
+    if (IsVideoRunning() || IsRewardPending())
         return;
     Ref<IAds> ads = AGame::Service<IAds>();
     ads->OnRewardedVideoVisibleChangeSignal.Add({this, &VideoButton::OnRewardedVideoVisibleChange});
@@ -130,7 +130,7 @@ void VideoButton::OnVideoStarted()
     *LastStarted = this;
     _videoInstanceWatched = false;
     _isVideoRunning = true;
-    KeepPlayerInWindow();
+    LockWindow();
     SignalVideoStarted.Dispatch();
     UpdateState(false);
 }
@@ -176,7 +176,7 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
         {this, &VideoButton::OnRewardedVideoFailedToDisplay});
     _isVideoRunning = false;
     if (OnCloseDispatchDelay > 0 && Owner().IsActive())
-        _closing = InvokeAfterTime(*this, {this, &VideoButton::DispatchClosed}, OnCloseDispatchDelay);
+        _closeRoutine = InvokeAfterTime(*this, {this, &VideoButton::DispatchClosed}, OnCloseDispatchDelay);
     else
         DispatchClosed();
 }
@@ -187,7 +187,7 @@ void VideoButton::DispatchClosed()
     if (!_videoInstanceWatched)
         SignalVideoCanceled.Dispatch();
     SignalVideoClosed.Dispatch(_videoInstanceWatched);
-    _closing = {};
+    _closeRoutine = {};
     // Offers that gave way to this video now show again whether there is another one.
     if (Ref<IAds> ads = AGame::Service<IAds>())
         ads->UpdateRewardedVideoAvailability();

@@ -71,20 +71,20 @@ public:
 
 protected:
     // From the click that started the video until the owner knows how it ended. Clicks are ignored meanwhile.
-    bool IsVideoRunning() const { return _isVideoRunning || _closing.IsRunning(); }
+    bool IsVideoRunning() const { return _isVideoRunning || _closeRoutine.IsRunning(); }
 
 private:
-    static bool MayAnotherRewardCome();
+    static bool IsRewardPending();
     void OnRewardedVideoFailedToDisplay(const std::string& locationId, const AdInfoRef& info);
     void StopListening();
     void DispatchClosed();
-    void KeepPlayerInWindow();
+    void LockWindow();
 
     Ref<Button> _button; // if null, the one on its own object
     bool _videoInstanceWatched = false;
     bool _isVideoRunning = false;
     std::optional<WindowLock> _windowLock;
-    RoutineHandle _closing;
+    RoutineHandle _closeRoutine;
 };
 
 } // namespace velk

@@ -7,9 +7,9 @@ namespace velk
 namespace
 {
 
-constexpr double TimeToStandStill = 0.5; // seconds
+constexpr double AnswerDelay = 0.5; // seconds
 
-Button& Needed(const Ref<Button>& button, const char* name)
+Button& RequireButton(const Ref<Button>& button, const char* name)
 {
     if (!button)
         throw NullReference(std::string(name) + " reference missing");
@@ -36,26 +36,26 @@ void ConsentController::Describe(TypeBuilder<ConsentController>& type)
 void ConsentController::OnCreate()
 {
     Component::OnCreate();
-    Needed(_AcceptButton, "AcceptButton").OnClick.Add({this, &ConsentController::Accept});
+    RequireButton(_AcceptButton, "AcceptButton").OnClick.Add({this, &ConsentController::Accept});
     Show(_AcceptButton, true);
-    Needed(_RejectButton, "RejectButton").OnClick.Add({this, &ConsentController::Reject});
+    RequireButton(_RejectButton, "RejectButton").OnClick.Add({this, &ConsentController::Reject});
     Show(_RejectButton, true);
-    Needed(_ContinueButton, "ContinueButton").OnClick.Add({this, &ConsentController::Reject});
+    RequireButton(_ContinueButton, "ContinueButton").OnClick.Add({this, &ConsentController::Reject});
     Show(_ContinueButton, false);
     if (_answers)
-        Start(HearAnswersOnceItStandsStill());
+        Start(EnableAnswersAfterDelay());
 }
 
-Routine ConsentController::HearAnswersOnceItStandsStill()
+Routine ConsentController::EnableAnswersAfterDelay()
 {
     _answers->SetBlocksRaycasts(false);
-    co_await RealSeconds(TimeToStandStill);
+    co_await RealSeconds(AnswerDelay);
     _answers->SetBlocksRaycasts(true);
 }
 
 void ConsentController::SetAcceptOnlyMode()
 {
-    Needed(_AcceptButton, "AcceptButton");
+    RequireButton(_AcceptButton, "AcceptButton");
     Show(_AcceptButton, true);
     Show(_RejectButton, false);
     Show(_ContinueButton, false);
@@ -65,7 +65,7 @@ void ConsentController::SetContinueOnlyMode()
 {
     Show(_AcceptButton, false);
     Show(_RejectButton, false);
-    Needed(_ContinueButton, "ContinueButton");
+    RequireButton(_ContinueButton, "ContinueButton");
     Show(_ContinueButton, true);
 }
 

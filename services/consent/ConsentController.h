@@ -28,7 +28,7 @@ private:
     void Accept() { Answer(true); }
     void Reject() { Answer(false); }
     void Answer(bool accepted);
-    Routine HearAnswersOnceItStandsStill();
+    Routine EnableAnswersAfterDelay();
 
     Ref<Button> _AcceptButton, _RejectButton, _ContinueButton;
     Ref<CanvasGroup> _answers; // parent of the buttons; if null, they work at once

@@ -70,7 +70,7 @@ Routine ConsentManager::LoadingRoutine()
 {
     co_await NextFrame();
     if (!TryGetPPToSConsent())
-        AskAsThePlatformWants();
+        AskPersonalizedAdsConsent();
     co_await Until([this] { return _confirmationsFinished; });
     Destroy(&Owner());
     co_await NextFrame();
@@ -95,10 +95,10 @@ void ConsentManager::OnPrivacyAnswer(bool accepted)
 {
     if (accepted)
         SetPPToSConsentReceived(true);
-    AskAsThePlatformWants();
+    AskPersonalizedAdsConsent();
 }
 
-void ConsentManager::AskAsThePlatformWants()
+void ConsentManager::AskPersonalizedAdsConsent()
 {
     if (_SkipPersonalizedAds || AGame::IsChildDirected())
         _confirmationsFinished = true;

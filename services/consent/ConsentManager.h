@@ -40,7 +40,7 @@ private:
     ConsentController& Ask(const Ref<ConsentController>& question);
     void OnPrivacyAnswer(bool accepted);
     void OnPersonalizedAdsAnswer(bool accepted);
-    void AskAsThePlatformWants();
+    void AskPersonalizedAdsConsent();
 
     Ref<SceneObject> _RootTransform;
     Ref<ConsentController> _PrivacyPolicyAndToSTemplate, _PersonalizedAdsPopup; // each may be null

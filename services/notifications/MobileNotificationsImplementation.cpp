@@ -86,7 +86,7 @@ void MobileNotificationsImplementation::RegisterChannels()
 {
     if (!_settings)
         return;
-    const auto orElse = [](const std::string& text, const char* ofDefaultChannel)
+    const auto valueOr = [](const std::string& text, const char* ofDefaultChannel)
     {
         return text.empty() ? std::string(ofDefaultChannel) : text;
     };
@@ -94,9 +94,9 @@ void MobileNotificationsImplementation::RegisterChannels()
     {
         const bool isDefault = MobileNotificationSettings::IsDefault(preset.ID);
         Device<ILocalNotifications>().Channel(
-            {orElse(preset.ID, DefaultChannelId),
-             orElse(preset.AndroidChannelName, isDefault ? DefaultChannelName : ""),
-             orElse(preset.AndroidChannelDescription, isDefault ? DefaultChannelDesc : ""),
+            {valueOr(preset.ID, DefaultChannelId),
+             valueOr(preset.AndroidChannelName, isDefault ? DefaultChannelName : ""),
+             valueOr(preset.AndroidChannelDescription, isDefault ? DefaultChannelDesc : ""),
              preset.Importance});
     }
 }

@@ -13,14 +13,14 @@ namespace velk
 namespace
 {
 
-struct Waiting
+struct PendingCallbacks
 {
     std::string PushToken; // a secret: it is never logged
-    Action<std::string> ForPushToken;
-    Action<Ref<ALocalNotificationPreset>> ForClick;
+    Action<std::string> OnPushToken;
+    Action<Ref<ALocalNotificationPreset>> OnClicked;
 };
 
-RunStatic<Waiting> TheWaiting;
+RunStatic<PendingCallbacks> CallbackState;
 
 } // namespace
 
@@ -86,12 +86,12 @@ void NotificationsManager::RunSchedulingPass(ScheduleModes mode)
         const std::optional<ScheduleSetup> setup = preset->OnRescheduleRequest(options);
         if (!setup)
             continue;
-        const auto isTooNear = [&](int other)
+        const auto isTooClose = [&](int other)
         {
             return std::abs(int64_t(other) - setup->FirstTriggerInSeconds) <
                    entry.MinSecondsFromOtherNotifications;
         };
-        if (std::ranges::any_of(accepted, isTooNear))
+        if (std::ranges::any_of(accepted, isTooClose))
             continue;
         accepted.push_back(setup->FirstTriggerInSeconds);
         ScheduleNotification(*preset, *setup, options);
@@ -190,37 +190,37 @@ void NotificationsManager::OnReceivedNotifications(const std::vector<ReceivedNot
 void NotificationsManager::RegisterOnClickedNotificationWhenReady(
     Action<Ref<ALocalNotificationPreset>> callback)
 {
-    TheWaiting->ForClick = std::move(callback);
+    CallbackState->OnClicked = std::move(callback);
     CheckClickedNotification();
 }
 
 void NotificationsManager::UnRegisterOnClickedNotificationWhenReady()
 {
-    TheWaiting->ForClick = {};
+    CallbackState->OnClicked = {};
 }
 
 void NotificationsManager::CheckClickedNotification()
 {
     Ref<NotificationsManager> manager = AGame::Service<NotificationsManager>();
-    if (!TheWaiting->ForClick || !manager || !manager->_clickedNotification)
+    if (!CallbackState->OnClicked || !manager || !manager->_clickedNotification)
         return;
     if (Ref<ALocalNotificationPreset> preset =
             manager->GetNotificationPresetByID(manager->_clickedNotification->UniqueID))
-        std::exchange(TheWaiting->ForClick, {})(preset);
+        std::exchange(CallbackState->OnClicked, {})(preset);
 }
 
 void NotificationsManager::OnRegistrationIdReceived(const std::string&, const std::string& registrationId)
 {
-    TheWaiting->PushToken = registrationId;
-    if (TheWaiting->ForPushToken)
-        TheWaiting->ForPushToken(registrationId);
+    CallbackState->PushToken = registrationId;
+    if (CallbackState->OnPushToken)
+        CallbackState->OnPushToken(registrationId);
 }
 
 void NotificationsManager::RegisterPushNotificationsWhenReady(Action<std::string> callback)
 {
-    TheWaiting->ForPushToken = std::move(callback);
-    if (TheWaiting->ForPushToken && !TheWaiting->PushToken.empty())
-        TheWaiting->ForPushToken(TheWaiting->PushToken);
+    CallbackState->OnPushToken = std::move(callback);
+    if (CallbackState->OnPushToken && !CallbackState->PushToken.empty())
+        CallbackState->OnPushToken(CallbackState->PushToken);
 }
 
 } // namespace velk

@@ -80,10 +80,10 @@ void OfferWallManager::SetAllowAsyncCreditUpdates(bool allow)
 void OfferWallManager::RegisterForCredits()
 {
     if (!std::exchange(_isWaitingForAds, true))
-        AGame::WhenService<IAds>()->Then({this, &OfferWallManager::OnAdsAreThere});
+        AGame::WhenService<IAds>()->Then({this, &OfferWallManager::OnAdsServiceRegistered});
 }
 
-void OfferWallManager::OnAdsAreThere(const Ref<IAds>& ads)
+void OfferWallManager::OnAdsServiceRegistered(const Ref<IAds>& ads)
 {
     _isWaitingForAds = false;
     if (_allowAsyncCreditUpdates)

@@ -53,7 +53,7 @@ public:
 private:
     void RegisterForCredits();
     void UnregisterFromCredits();
-    void OnAdsAreThere(const Ref<IAds>& ads);
+    void OnAdsServiceRegistered(const Ref<IAds>& ads);
     void OnCredits(const OfferWallCurrencyUpdates& updates, const std::string& walletId);
 
     bool _allowAsyncCreditUpdates = false;

@@ -13,7 +13,7 @@ namespace velk
 namespace
 {
 
-constexpr double LookAround = 1; // seconds that a viewer spends on a page
+constexpr double ViewerDelay = 1; // seconds that a viewer spends on a page
 
 } // namespace
 
@@ -45,7 +45,7 @@ void LocalStore::OpenAllowed(const std::string& address)
     const std::string viewer = LocalSettings::Of("store")["viewer"].Or(std::string());
     if (viewer.empty())
         return;
-    CallLater(LookAround,
+    CallLater(ViewerDelay,
               [this, viewer]
               {
                   if (viewer == "install" && _page)
@@ -64,7 +64,7 @@ void LocalStore::RunPage()
     {
         _isGamePaused = true;
         Presentation::RunWhilePaused();
-        if (_page && Input::TakeKey(Input::BackKey))
+        if (_page && Input::ConsumeKey(Input::BackKey))
             Close();
     }
     else if (_isGamePaused)

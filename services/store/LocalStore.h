@@ -28,7 +28,7 @@ private:
     void Install();
     void Close();
 
-    Ref<LocalStorePage> _page; // while it is open
+    Ref<LocalStorePage> _page; // null unless it is open
     bool _isGamePaused = false;
 };
 

@@ -13,7 +13,7 @@ namespace velk
 namespace
 {
 
-constexpr size_t LargestIcon = 1 << 20; // bytes
+constexpr size_t MaxIconSize = 1 << 20; // bytes
 constexpr double Timeout = 10;          // seconds
 
 // "market://details?id=com.example.game&referrer=..."
@@ -62,8 +62,8 @@ void LocalStorePage::ShowIcon(const std::string& address)
 {
     if (address.empty())
         return;
-    Device<IHttp>().Get(address, LargestIcon, Timeout,
-                        {this, [this](const HttpAnswer& answer)
+    Device<IHttp>().Get(address, MaxIconSize, Timeout,
+                        {this, [this](const HttpResponse& answer)
                          {
                              if (const auto picture = PngPicture::Read(answer.Body))
                                  _icon->SetSprite(

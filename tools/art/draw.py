@@ -30,7 +30,7 @@ RSVG, CAIRO, OBJECTS, LZ4 = map(ctypes.CDLL, ('librsvg-2.so.2', 'libcairo.so.2',
 read_drawing = function(RSVG, 'rsvg_handle_new_from_file', c_void_p, c_char_p, POINTER(POINTER(Error)))
 size_of = function(RSVG, 'rsvg_handle_get_intrinsic_size_in_pixels', c_int, c_void_p, POINTER(c_double), POINTER(c_double))
 render = function(RSVG, 'rsvg_handle_render_document', c_int, c_void_p, c_void_p, POINTER(Rectangle), POINTER(POINTER(Error)))
-let_go = function(OBJECTS, 'g_object_unref', None, c_void_p)
+unref = function(OBJECTS, 'g_object_unref', None, c_void_p)
 new_surface = function(CAIRO, 'cairo_image_surface_create', c_void_p, c_int, c_int, c_int)
 end_surface = function(CAIRO, 'cairo_surface_destroy', None, c_void_p)
 flush = function(CAIRO, 'cairo_surface_flush', None, c_void_p)
@@ -38,7 +38,7 @@ pixels_of = function(CAIRO, 'cairo_image_surface_get_data', c_void_p, c_void_p)
 write_png = function(CAIRO, 'cairo_surface_write_to_png', c_int, c_void_p, c_char_p)
 new_pen = function(CAIRO, 'cairo_create', c_void_p, c_void_p)
 end_pen = function(CAIRO, 'cairo_destroy', None, c_void_p)
-room_for = function(LZ4, 'LZ4_compressBound', c_int, c_int)
+compressed_bound = function(LZ4, 'LZ4_compressBound', c_int, c_int)
 pack = function(LZ4, 'LZ4_compress_default', c_int, c_void_p, c_void_p, c_int, c_int)
 
 WITH_TRANSPARENCY = 0  # cairo's ARGB32
@@ -60,13 +60,13 @@ def draw(drawing, place):
     pen = new_pen(surface)
     check(render(picture, pen, byref(Rectangle(0, 0, width, height)), byref(error)))
     end_pen(pen)
-    let_go(picture)
+    unref(picture)
     flush(surface)
     if place.endswith('.png'):
         check(write_png(surface, os.fsencode(place)) == 0)
     else:
         size = 4 * width * height
-        packed = ctypes.create_string_buffer(room_for(size))
+        packed = ctypes.create_string_buffer(compressed_bound(size))
         length = pack(pixels_of(surface), packed, size, len(packed))
         with open(place, 'wb') as file:
             file.write(struct.pack('<ii', width, height) + packed.raw[:length])

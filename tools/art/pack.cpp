@@ -64,7 +64,7 @@ struct Sprite
     bool IsOutlined = false, IsAlone = false;
     int Width = 0, Height = 0; // of the whole picture
     Point Trim;
-    Image Kept{0, 0};
+    Image Trimmed{0, 0};
     std::vector<Point> Outline;
     int Page = 0;
     Point Place;
@@ -108,7 +108,7 @@ void TrimInto(Sprite& sprite, Image whole)
         throw std::runtime_error(sprite.Name + " is empty");
     if (!sprite.Border.empty() || sprite.IsAlone)
     {
-        sprite.Kept = std::move(whole);
+        sprite.Trimmed = std::move(whole);
         return;
     }
     left = std::max(left - 1, 0);
@@ -117,9 +117,9 @@ void TrimInto(Sprite& sprite, Image whole)
     bottom = std::min(bottom + 1, whole.Height);
 
     sprite.Trim = {left, top};
-    sprite.Kept = Image(right - left, bottom - top);
+    sprite.Trimmed = Image(right - left, bottom - top);
     for (int y = top; y < bottom; ++y)
-        std::copy(&whole.At(left, y), &whole.At(left, y) + (right - left), &sprite.Kept.At(0, y - top));
+        std::copy(&whole.At(left, y), &whole.At(left, y) + (right - left), &sprite.Trimmed.At(0, y - top));
 }
 
 float DistanceToLine(Point p, Point a, Point b)
@@ -251,11 +251,11 @@ int PlaceInOrderOf(Measure measure, bool sparesRoom, std::vector<Sprite>& sprite
         if (!sprite.IsAlone)
             order.push_back(&sprite);
     std::stable_sort(order.begin(), order.end(),
-                     [&](auto a, auto b) { return measure(a->Kept) > measure(b->Kept); });
+                     [&](auto a, auto b) { return measure(a->Trimmed) > measure(b->Trimmed); });
     std::vector<Skyline> pages;
     for (auto* sprite : order)
     {
-        const int width = WithRim(sprite->Kept.Width), height = WithRim(sprite->Kept.Height);
+        const int width = WithRim(sprite->Trimmed.Width), height = WithRim(sprite->Trimmed.Height);
         if (width > PageSize || height > PageSize)
             throw std::runtime_error(sprite->Name + " is too large for a page; draw it alone");
         size_t page = 0;
@@ -292,11 +292,11 @@ int PlaceAll(std::vector<Sprite>& sprites)
 
 void Draw(Image& page, const Sprite& sprite)
 {
-    const auto& kept = sprite.Kept;
-    for (int y = -Rim; y < kept.Height + Rim; ++y)
-        for (int x = -Rim; x < kept.Width + Rim; ++x)
+    const auto& trimmed = sprite.Trimmed;
+    for (int y = -Rim; y < trimmed.Height + Rim; ++y)
+        for (int x = -Rim; x < trimmed.Width + Rim; ++x)
             page.At(sprite.Place.X + x, sprite.Place.Y + y) =
-                kept.At(std::clamp(x, 0, kept.Width - 1), std::clamp(y, 0, kept.Height - 1));
+                trimmed.At(std::clamp(x, 0, trimmed.Width - 1), std::clamp(y, 0, trimmed.Height - 1));
 }
 
 Image Half(const Image& image)
@@ -312,7 +312,7 @@ Image Half(const Image& image)
     return half;
 }
 
-void TurnOver(Image& image)
+void FlipVertically(Image& image)
 {
     for (int y = 0; y < image.Height / 2; ++y)
         std::swap_ranges(&image.At(0, y), &image.At(0, y) + image.Width, &image.At(0, image.Height - 1 - y));
@@ -321,7 +321,7 @@ void TurnOver(Image& image)
 // Returns the length of each level in the file.
 std::vector<int> WritePixels(const std::string& file, Image image, int levels)
 {
-    TurnOver(image);
+    FlipVertically(image);
     std::vector<int> lengths;
     std::ofstream out(file, std::ios::binary);
     for (int level = 0; level < levels; ++level)
@@ -353,12 +353,13 @@ std::vector<float> Numbers(const std::string& text)
 std::string Describe(const Sprite& sprite, int pageHeight)
 {
     std::ostringstream out;
-    const auto& kept = sprite.Kept;
+    const auto& trimmed = sprite.Trimmed;
     out << '"' << sprite.Name << "\": {\"page\": " << sprite.Page << ", \"area\": [" << sprite.Place.X << ", "
-        << pageHeight - sprite.Place.Y - kept.Height << ", " << kept.Width << ", " << kept.Height << ']';
-    if (kept.Width != sprite.Width || kept.Height != sprite.Height)
+        << pageHeight - sprite.Place.Y - trimmed.Height << ", " << trimmed.Width << ", " << trimmed.Height
+        << ']';
+    if (trimmed.Width != sprite.Width || trimmed.Height != sprite.Height)
         out << ", \"size\": [" << sprite.Width << ", " << sprite.Height << "], \"trim\": [" << sprite.Trim.X
-            << ", " << sprite.Height - sprite.Trim.Y - kept.Height << ']';
+            << ", " << sprite.Height - sprite.Trim.Y - trimmed.Height << ']';
     if (const auto border = Numbers(sprite.Border); border.size() == 4)
         out << ", \"border\": [" << border[0] << ", " << border[3] << ", " << border[2] << ", " << border[1]
             << ']';
@@ -436,13 +437,13 @@ void Pack(const std::string& list, const std::string& folder, const std::string&
         if (sprite.IsAlone)
         {
             sprite.Page = next++;
-            finish(sprite.Name, sprite.Kept, PictureLevels);
+            finish(sprite.Name, sprite.Trimmed, PictureLevels);
         }
 
     std::ofstream out(folder + '/' + atlas + ".index");
     out << pages.str() << '\n';
     for (const auto& sprite : sprites)
-        out << Describe(sprite, sprite.IsAlone ? sprite.Kept.Height : PageSize) << '\n';
+        out << Describe(sprite, sprite.IsAlone ? sprite.Trimmed.Height : PageSize) << '\n';
     out.close();
     if (!out)
         throw std::runtime_error("can't write the list of " + atlas);

@@ -235,7 +235,7 @@ LETTERS = splash.LETTERS | {
              ' 8-8 8-14 0-5-10-5-20 0-20 16v101q0 5 0 7 0 2-2 5-1 3-5 5-4 1-11 1-7 0-10-1-4-2-6-5-2-3-2-5 0-3 0-8v-98q'
              '0-18 4-27 4-10 18-16 13-6 33-6 46 0 46 29 0 11-4 20Z'),
 }
-HOLED = 'ABDOPQRabdegopqÄÖäöß'  # after the first closed line of their outline come holes
+HOLED = 'ABDOPQRabdegopqÄÖäöß'  # all closed lines of their outline but the first are holes
 
 # Arabic letters join, so each word is one shape; then come the holes in it.
 WORDS = {

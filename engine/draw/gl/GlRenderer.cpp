@@ -283,7 +283,7 @@ void GlRenderer::BeginFrame()
     std::erase_if(_spareTargets, [this](const SpareTarget& target)
                   { return _frame - target.SinceFrame > UnusedTargetFrames; });
     for (auto& [id, texture] : _textures)
-        if (texture.Load && _frame - texture.LastFrame > UnseenFramesKept(texture.Spec.Size))
+        if (texture.Load && _frame - texture.LastFrame > FramesUntilEviction(texture.Spec.Size))
             texture.Pixels.reset();
 }
 

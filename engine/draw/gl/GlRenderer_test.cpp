@@ -83,7 +83,7 @@ protected:
 
 const Rect Everything{-1.f, -1.f, 2.f, 2.f};
 
-TEST_F(GlRendererTest, PicturesStandUprightAndPagesAreChosenByTheCorner)
+TEST_F(GlRendererTest, DrawsPicturesUprightFromThePageOfEachVertex)
 {
     const TextureId texture = FourColors(3);
     std::vector<Vertex> quad = Quad(Everything, {}, Fill::Picture);
@@ -141,7 +141,7 @@ TEST_F(GlRendererTest, TextIsSolidInsideClearOutsideAndOutlinedBetween)
     EXPECT_NEAR(red, 2 * 8.5f, 3.f); // 8.5 % of the size on each side
 }
 
-TEST_F(GlRendererTest, MaterialsBlendAsTheirFactorsSayAndFollowTheirKeywords)
+TEST_F(GlRendererTest, MaterialsUseTheirBlendFactorsAndKeywords)
 {
     Shaders::Add(
         "//! shader Tests/Keyed\n//! int MySrcMode 5\n//! int MyDstMode 10\n//! color _Color 0 1 0 1\n"
@@ -175,7 +175,7 @@ TEST_F(GlRendererTest, AShaderSeesWhatIsAlreadyDrawn)
     EXPECT_EQ(At(picture, 50, 30), (Color32{255, 0, 0, 255}));
 }
 
-TEST_F(GlRendererTest, TargetsAreDrawnCopiedScaledAndUsedAgain)
+TEST_F(GlRendererTest, TargetsCanBeDrawnToCopiedAndReused)
 {
     const TextureId first = Gl().AcquireTarget({16, 16}), second = Gl().AcquireTarget({8, 8});
     DrawInto(first, Quad({-1.f, -1.f, 1.f, 2.f}, {0, 255, 0, 255}));
@@ -207,7 +207,7 @@ TEST_F(GlRendererTest, EveryShaderOfTheGameCompilesWithAllItsKeywords)
     EXPECT_TRUE(log::TakeLines().empty());
 }
 
-TEST_F(GlRendererTest, TheBlurSpreadsAnEdgeAndKeepsTheLight)
+TEST_F(GlRendererTest, BlurSpreadsEdgesWithoutChangingBrightness)
 {
     Material blur("WindowBlur");
     const TextureId first = Gl().AcquireTarget({32, 32}), second = Gl().AcquireTarget({32, 32});
@@ -221,7 +221,7 @@ TEST_F(GlRendererTest, TheBlurSpreadsAnEdgeAndKeepsTheLight)
     EXPECT_GT(At(picture, 18, 16).R, 10);
 }
 
-TEST_F(GlRendererTest, ATextureLongOutOfSightIsLoadedAgainWhenItReturns)
+TEST_F(GlRendererTest, UnusedTexturesAreUnloadedAndReloadedOnUse)
 {
     int loads = 0;
     const TextureId texture = Gl().CreateTexture({},
@@ -246,7 +246,7 @@ TEST_F(GlRendererTest, ATextureLongOutOfSightIsLoadedAgainWhenItReturns)
     EXPECT_EQ(loads, 2);
 }
 
-TEST_F(GlRendererTest, AClosedWindowKeepsItsPicturesLongerThanABackground)
+TEST_F(GlRendererTest, LargeTexturesAreUnloadedSooner)
 {
     const auto loadsOf = [&](glm::ivec2 size)
     {
@@ -265,7 +265,7 @@ TEST_F(GlRendererTest, AClosedWindowKeepsItsPicturesLongerThanABackground)
     EXPECT_EQ(loadsOf({1080, 2400}), 2);
 }
 
-TEST_F(GlRendererTest, APictureMadeFromPixelsGivesThemBack)
+TEST_F(GlRendererTest, TexturesFromPixelsReadBackUnchanged)
 {
     const std::vector<uint8_t> pixels = {200, 100, 0, 51, 255, 17, 51, 255, 0, 0, 0, 0};
     EXPECT_EQ(Texture::FromPixels({3, 1}, pixels)->ReadPixels(), pixels);

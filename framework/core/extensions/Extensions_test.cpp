@@ -37,7 +37,7 @@ TEST(VectorExtensionMethodsTest, OnlyTheNamedComponentsChange)
     EXPECT_EQ(WithA(MultiplyRGB({0.5f, 1, 0, 1}, 2), 0.5f), Color(1, 2, 0, 0.5f));
 }
 
-TEST(VectorExtensionMethodsTest, TrianglesHoldTheirEdgesWhateverTheirWinding)
+TEST(VectorExtensionMethodsTest, TrianglesContainTheirEdgesInEitherWinding)
 {
     const vec2 a(0, 0), b(4, 0), c(0, 4);
     for (const vec2 inside : {a, vec2(2, 0), vec2(2, 2), vec2(1, 1)})
@@ -80,7 +80,7 @@ TEST(ParamsExtensionsTest, ParametersAreFoundByTheirType)
     EXPECT_EQ(TryGetParam<float>(args), nullptr);
 }
 
-TEST(ExceptionExtensionsTest, TheChainBeginsWithTheOutermost)
+TEST(ExceptionExtensionsTest, NestedExceptionsAreListedOutermostFirst)
 {
     std::exception_ptr caught;
     try
@@ -104,7 +104,7 @@ TEST(ExceptionExtensionsTest, TheChainBeginsWithTheOutermost)
     EXPECT_TRUE(InnerExceptionsAndSelf(nullptr).empty());
 }
 
-TEST(CompressionExtensionsTest, TextsSurviveTheWayThroughBase64)
+TEST(CompressionExtensionsTest, CompressedTextRoundTripsThroughBase64)
 {
     for (const std::string text : {"", "ä text, a text, a text"})
         EXPECT_EQ(DecompressFromBase64(CompressToBase64(text)), text);
@@ -118,7 +118,7 @@ TEST(CompressionExtensionsTest, TextsSurviveTheWayThroughBase64)
     EXPECT_EQ(output.str(), "a long, long, long text");
 }
 
-TEST(ListExtensionsTest, PicksComeFromDifferentPlaces)
+TEST(ListExtensionsTest, RandomPicksNeverRepeatAnElement)
 {
     std::vector<int> list{1, 2, 3};
     EXPECT_THAT(RandomFromList(list, 5), UnorderedElementsAre(1, 2, 3));
@@ -141,7 +141,7 @@ TEST(ListExtensionsTest, PicksComeFromDifferentPlaces)
     EXPECT_THROW(trucks[1], InvalidCast);
 }
 
-TEST(ListExtensionsTest, AShortListRemovesOneForEachOfItsItems)
+TEST(ListExtensionsTest, RemoveUnionTakesOneMatchPerItemOfAShorterList)
 {
     using List = std::vector<std::string>;
     struct

@@ -157,10 +157,10 @@ std::string ToFormattedString(TimeSpan span, TimeDisplayFormat format, std::stri
 
 std::string FormatTimeIntervalDigital(float seconds)
 {
-    constexpr float Longest = 2'000'000'000.f; // seconds that still fit into an int
+    constexpr float MaxSeconds = 2'000'000'000.f; // seconds that still fit into an int
     if (!(seconds >= 0))
         return "00:00";
-    seconds = std::min(seconds, Longest);
+    seconds = std::min(seconds, MaxSeconds);
     const int hours = static_cast<int>(seconds) / 3600;
     const int minutes = static_cast<int>(seconds / 60) - hours * 60;
     const int rest = static_cast<int>(seconds - static_cast<float>(minutes * 60 + hours * 3600));

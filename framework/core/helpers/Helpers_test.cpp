@@ -17,7 +17,7 @@ namespace
 using MathHelper::RoundingMode;
 using testing::UnorderedElementsAre;
 
-TEST(DateTimeHelperTest, DurationsReadAsPlayersKnowThem)
+TEST(DateTimeHelperTest, FormatsDurationsInEachStyle)
 {
     const auto day = TimeSpan::Of(1, 2, 3, 4);
     struct
@@ -61,7 +61,7 @@ TEST(DateTimeHelperTest, EpochTimesConvertBothWays)
     EXPECT_EQ(DateTimeHelper::FromEpochTime(1'714'557'600'000), time);
 }
 
-TEST(FormatHelperTest, DigitsAreGroupedUpToThePoint)
+TEST(FormatHelperTest, GroupsDigitsBeforeTheDecimalPoint)
 {
     EXPECT_EQ(FormatHelper::FormatLargeNumber(999), "999");
     EXPECT_EQ(FormatHelper::FormatLargeNumber(1000), "1,000");
@@ -73,7 +73,7 @@ TEST(FormatHelperTest, DigitsAreGroupedUpToThePoint)
     EXPECT_EQ(FormatHelper::FormatLargeNumber(1.5e20, 1), "1.5E+20");
 }
 
-TEST(MathHelperTest, EachRoundingHasItsOwnRuleForHalves)
+TEST(MathHelperTest, RoundingFunctionsTreatHalvesDifferently)
 {
     EXPECT_EQ(MathHelper::Round(2.5, RoundingMode::Nearest), 2);
     EXPECT_EQ(MathHelper::Round(-3.5, RoundingMode::Nearest), -4);
@@ -114,7 +114,7 @@ TEST(MathHelperTest, RemaindersAndAnglesWrapAround)
     EXPECT_EQ(MathHelper::Atan2Normalize(-90), 90);
 }
 
-TEST(MathHelperTest, DigitsAreCountedBeforeThePoint)
+TEST(MathHelperTest, CountsDigitsBeforeTheDecimalPoint)
 {
     EXPECT_EQ(MathHelper::CountDigits(1000), 4);
     EXPECT_EQ(MathHelper::CountDigits(-99.9), 2);
@@ -122,7 +122,7 @@ TEST(MathHelperTest, DigitsAreCountedBeforeThePoint)
     EXPECT_EQ(MathHelper::CountDigits(0), std::numeric_limits<int>::min());
 }
 
-TEST(MathHelperTest, ABatchFilterAsksOnceForEachItem)
+TEST(MathHelperTest, BatchFilterChecksEachItemOnce)
 {
     std::vector<int> list{1, 2, 3, 4, 5, 6};
     int asked = 0;
@@ -132,7 +132,7 @@ TEST(MathHelperTest, ABatchFilterAsksOnceForEachItem)
     EXPECT_EQ(asked, 6);
 }
 
-TEST(BlurHelperTest, APictureThatNobodyDrawsMayBeBlurredToo)
+TEST(BlurHelperTest, PicturesNeverDrawnCanBeBlurredToo)
 {
     const std::vector<uint8_t> pixels(3 * 2 * 4, 200);
     EXPECT_EQ(BlurHelper::Blur(Texture::FromPixels({3, 2}, pixels), 1, 2)->Size(), glm::ivec2(3, 2));

@@ -22,7 +22,7 @@ void ForEachLayer(const ABaseNoiseSettings& settings, Layer layer)
     }
 }
 
-float Finished(float value, const ABaseNoiseSettings& settings)
+float ApplyMinAndStrength(float value, const ABaseNoiseSettings& settings)
 {
     return std::max(0.f, value - settings.MinValue) * settings.Strength;
 }
@@ -63,14 +63,14 @@ float SimpleNoiseFilter::Evaluate(glm::vec3 point) const
         value += (Sample(_noise, point, frequency, *_settings) + 1) * 0.5f * amplitude;
     };
     ForEachLayer(*_settings, add);
-    return Finished(value, *_settings);
+    return ApplyMinAndStrength(value, *_settings);
 }
 
 float SimpleNoiseFilter::MaxPossibleValue() const
 {
     float value = 0;
     ForEachLayer(*_settings, [&](float, float amplitude) { value += amplitude; });
-    return Finished(value, *_settings);
+    return ApplyMinAndStrength(value, *_settings);
 }
 
 RigidNoiseFilter::RigidNoiseFilter(Ref<RigidNoiseSettings> settings, std::optional<int> seed)
@@ -90,7 +90,7 @@ float RigidNoiseFilter::Evaluate(glm::vec3 point) const
         value += height * amplitude;
     };
     ForEachLayer(*_settings, add);
-    return Finished(value, *_settings);
+    return ApplyMinAndStrength(value, *_settings);
 }
 
 float RigidNoiseFilter::MaxPossibleValue() const
@@ -103,7 +103,7 @@ float RigidNoiseFilter::MaxPossibleValue() const
         weight = std::clamp(weight * _settings->WeightMultiplier, 0.f, 1.f);
     };
     ForEachLayer(*_settings, add);
-    return Finished(value, *_settings);
+    return ApplyMinAndStrength(value, *_settings);
 }
 
 std::unique_ptr<INoiseFilter> NoiseFilterFactory::CreateNoiseFilter(const Ref<ABaseNoiseSettings>& settings,

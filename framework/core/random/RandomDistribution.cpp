@@ -13,7 +13,7 @@ namespace velk
 namespace
 {
 
-float Share()
+float RandomFraction()
 {
     return random::Range(0.f, 1.f);
 }
@@ -37,12 +37,12 @@ float Normal(float min, float max, float quantile)
 float Linear(float slope)
 {
     const float flat = 1 - slope;
-    return (std::sqrt(flat * flat + 4 * slope * Share()) - flat) / (2 * slope);
+    return (std::sqrt(flat * flat + 4 * slope * RandomFraction()) - flat) / (2 * slope);
 }
 
 float Power(float exponent)
 {
-    return std::pow(Share(), 1 / (exponent + 1));
+    return std::pow(RandomFraction(), 1 / (exponent + 1));
 }
 
 } // namespace

@@ -120,12 +120,12 @@ std::vector<int> RandomValueDistribution(int value, int bucketCount, IRandom* rn
 
 float NextGaussian(IRandom& rng, float mu, float sigma)
 {
-    constexpr float FullTurn = 6.2831855f;
+    constexpr float TwoPi = 6.2831855f;
     float u1 = rng.NextFloat();
     while (u1 <= 0) // its logarithm would be infinite
         u1 = rng.NextFloat();
     const float u2 = rng.NextFloat();
-    return std::sqrt(-2 * std::log(u1)) * std::sin(u2 * FullTurn) * sigma + mu;
+    return std::sqrt(-2 * std::log(u1)) * std::sin(u2 * TwoPi) * sigma + mu;
 }
 
 float NextGaussian(float mu, float sigma)

@@ -45,7 +45,7 @@ private:
     std::deque<float> _shares;
 };
 
-TEST(RandomXSTest, TheSequenceIsTheSameEverywhere)
+TEST(RandomXSTest, SequencesAreTheSameOnEveryPlatform)
 {
     RandomXS one(1);
     EXPECT_EQ(one.NextState(), 1u);
@@ -63,7 +63,7 @@ TEST(RandomXSTest, TheSequenceIsTheSameEverywhere)
     EXPECT_EQ(log::TakeLines().at(0).Text, "[RandomXS] Seed must be non-zero, applying default seed");
 }
 
-TEST(RandomXSTest, ARangeInTheWrongOrderLeavesTheStateAlone)
+TEST(RandomXSTest, InvalidRangesThrowAndKeepTheState)
 {
     RandomXS random;
     EXPECT_THROW(random.NextInt(6, 5), ArgumentError);
@@ -73,7 +73,7 @@ TEST(RandomXSTest, ARangeInTheWrongOrderLeavesTheStateAlone)
     EXPECT_NE(random.CurrentState(), RandomXS::DefaultSeed);
 }
 
-TEST(StandaloneEngineRandomTest, ItsSequenceIsItsOwn)
+TEST(StandaloneEngineRandomTest, IsIndependentOfTheGlobalGenerator)
 {
     random::Seed(4);
     const auto global = random::State();
@@ -86,7 +86,7 @@ TEST(StandaloneEngineRandomTest, ItsSequenceIsItsOwn)
     EXPECT_EQ(same.NextInt(1'000'000), drawn);
 }
 
-TEST(RandomHelperTest, WeightsDecideThePick)
+TEST(RandomHelperTest, PicksByWeight)
 {
     struct
     {
@@ -117,7 +117,7 @@ TEST(RandomHelperTest, WeightsDecideThePick)
     EXPECT_EQ(RandomHelper::RandomWeightedItem(std::vector<Prize*>(), &random), nullptr);
 }
 
-TEST(RandomHelperTest, EveryItemComesOnce)
+TEST(RandomHelperTest, ShufflesAndPicksEachItemOnce)
 {
     RandomXS random;
     std::vector<int> list{1, 2, 3, 4, 5};
@@ -147,7 +147,7 @@ TEST(RandomHelperTest, EveryItemComesOnce)
     RandomHelper::ShuffleList(single, &nothing);
 }
 
-TEST(RandomHelperTest, DifferentNumbersComeSorted)
+TEST(RandomHelperTest, UniqueNumbersAreReturnedSorted)
 {
     ScriptedRandom nothing{};
     EXPECT_THAT(RandomHelper::RandomSortedUniqueRangedArray(5, 10, 13, &nothing), ElementsAre(10, 11, 12));
@@ -170,13 +170,13 @@ TEST(RandomHelperTest, SharesAddUp)
     EXPECT_THAT(RandomHelper::RandomValueDistribution(7, 2, &zeros), ElementsAre(0, 7));
 }
 
-TEST(RandomHelperTest, ANormalDrawIsNeverInfinite)
+TEST(RandomHelperTest, GaussianValuesAreNeverInfinite)
 {
     ScriptedRandom random{0, 0.60653067f, 0.25f};
     EXPECT_NEAR(RandomHelper::NextGaussian(random, 10, 2), 12, 1e-5); // sqrt(-2 ln e^-0.5) = 1
 }
 
-TEST(WeightedRandomBagTest, RunningTotalsFollowRemovals)
+TEST(WeightedRandomBagTest, AccumulatedWeightsAreUpdatedOnRemoval)
 {
     const auto random =
         std::make_shared<ScriptedRandom>(std::initializer_list<float>{0.25f, 0.26f, 0, 0.1f, 0.5f});
@@ -198,7 +198,7 @@ TEST(WeightedRandomBagTest, RunningTotalsFollowRemovals)
     EXPECT_EQ(random->Left(), 0u);
 }
 
-TEST(RandomDistributionTest, DrawsGatherWhereTheNameSays)
+TEST(RandomDistributionTest, EachDistributionHasItsExpectedMean)
 {
     struct
     {

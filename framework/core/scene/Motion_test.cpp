@@ -33,7 +33,7 @@ struct MotionTest : TestWorld
 
 } // namespace
 
-TEST_F(MotionTest, PunchesAddUpWithAnyOtherMotionAndLeaveNoTrace)
+TEST_F(MotionTest, PunchesAddToOtherMotionAndLeaveNoOffset)
 {
     TweenMove(Coin, glm::vec3(10, 0, 0), 1.f);
     BlendablePunchPosition(Coin, {0, 3, 0}, 0.5f);
@@ -47,7 +47,7 @@ TEST_F(MotionTest, PunchesAddUpWithAnyOtherMotionAndLeaveNoTrace)
     ExpectNear(Coin.LocalScale(), glm::vec3(1));
 }
 
-TEST_F(MotionTest, AFlightEndsOnItsTargetEvenWhenThatMovesOrVanishes)
+TEST_F(MotionTest, FlightsEndAtTheirTargetEvenIfItMovesOrIsDestroyed)
 {
     for (float amplitude : {0.f, 4.f})
     {
@@ -68,7 +68,7 @@ TEST_F(MotionTest, AFlightEndsOnItsTargetEvenWhenThatMovesOrVanishes)
     ExpectNear(Coin.Position(), {5, 5, 5});
 }
 
-TEST_F(MotionTest, AHiddenGroupNeitherShowsNorTakesTouches)
+TEST_F(MotionTest, HiddenGroupsAreInvisibleAndIgnoreTouches)
 {
     auto& group = Coin.Add<CanvasGroup>();
     SetVisible(group, false);
@@ -85,7 +85,7 @@ TEST_F(MotionTest, AHiddenGroupNeitherShowsNorTakesTouches)
     EXPECT_FALSE(group.IsInteractable());
 }
 
-TEST_F(MotionTest, AGraphicIsTintedExactlyAndSwitchedOffWhenAsked)
+TEST_F(MotionTest, GraphicsReachTheirColourAndCanThenBeDisabled)
 {
     auto& image = Coin.Add<Image>();
     for (float duration : {1.f, 0.f})
@@ -116,7 +116,7 @@ TEST_F(MotionTest, AnchorsAndPivotsFollowTheirPresets)
     EXPECT_EQ(Clamp(Rect(0, 0, 10, 10), {-5, 20}), glm::vec2(0, 10));
 }
 
-TEST_F(MotionTest, TranslatorsAnswerForTheirCameraAndCanvas)
+TEST_F(MotionTest, PositionTranslatorsUseTheirCameraOrCanvas)
 {
     auto& camera = SceneObject::New("Camera").Add<Camera>();
     camera.Owner().SetPosition({0, 0, -10});

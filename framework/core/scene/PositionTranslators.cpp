@@ -83,7 +83,7 @@ Camera* ACanvasPositionTranslator::WorldCamera() const
     return _canvas->WorldCamera();
 }
 
-glm::vec3 ACanvasPositionTranslator::OnPlane(bool clampToPlane, glm::vec3 position) const
+glm::vec3 ACanvasPositionTranslator::ClampToCanvasPlane(bool clampToPlane, glm::vec3 position) const
 {
     if (clampToPlane)
         position.z = _canvas->Owner().LocalPosition().z;
@@ -105,13 +105,13 @@ glm::vec3 ACanvasPositionTranslator::WorldToScreen(glm::vec3 position) const
 glm::vec3 ACanvasPositionTranslator::ViewportToWorld(bool clampToPlane, glm::vec3 position) const
 {
     Camera* camera = WorldCamera();
-    return camera ? camera->ViewportToWorld(OnPlane(clampToPlane, position)) : glm::vec3(0.f);
+    return camera ? camera->ViewportToWorld(ClampToCanvasPlane(clampToPlane, position)) : glm::vec3(0.f);
 }
 
 glm::vec3 ACanvasPositionTranslator::ScreenToWorld(bool clampToPlane, glm::vec3 position) const
 {
     Camera* camera = WorldCamera();
-    return camera ? camera->ScreenToWorld(OnPlane(clampToPlane, position)) : glm::vec3(0.f);
+    return camera ? camera->ScreenToWorld(ClampToCanvasPlane(clampToPlane, position)) : glm::vec3(0.f);
 }
 
 glm::vec3 TransformPositionToUISpace(glm::vec3 worldPosition, const Camera& worldCamera, const Canvas& canvas)

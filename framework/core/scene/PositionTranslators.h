@@ -98,7 +98,7 @@ public:
 
 private:
     Camera* WorldCamera() const;
-    glm::vec3 OnPlane(bool clampToPlane, glm::vec3 position) const;
+    glm::vec3 ClampToCanvasPlane(bool clampToPlane, glm::vec3 position) const;
     Ref<Canvas> _canvas;
 };
 

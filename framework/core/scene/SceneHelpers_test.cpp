@@ -30,7 +30,7 @@ struct SceneHelpers : TestWorld
 
 } // namespace
 
-TEST_F(SceneHelpers, DelayedCallsComeInTheirFrameAndNeverToAnInactiveObject)
+TEST_F(SceneHelpers, DelayedCallsRunOnTimeAndNeverOnInactiveObjects)
 {
     std::vector<std::string> calls;
     auto note = [&](std::string name)
@@ -59,7 +59,7 @@ TEST_F(SceneHelpers, DelayedCallsComeInTheirFrameAndNeverToAnInactiveObject)
     EXPECT_EQ(calls.size(), 4u);
 }
 
-TEST_F(SceneHelpers, WaitForFramesHoldsExactlySoManyFrames)
+TEST_F(SceneHelpers, WaitForFramesWaitsExactlyThatManyFrames)
 {
     struct Counting : Component
     {
@@ -96,7 +96,7 @@ TEST_F(SceneHelpers, FindsInactiveObjectsByTheirWholePath)
         EXPECT_EQ(FindIncludingInactiveInAnyOpenedScene(wrong), nullptr) << wrong;
 }
 
-TEST_F(SceneHelpers, TopComponentsHideThoseBelowThem)
+TEST_F(SceneHelpers, FindsOnlyTheTopmostComponentOfEachBranch)
 {
     SceneObject& a = SceneObject::New("a", &Root);
     SceneObject& b = SceneObject::New("b", &Root);

@@ -16,7 +16,7 @@ struct SceneObjectPoolsTest : TestWorld
 
 } // namespace
 
-TEST_F(SceneObjectPoolsTest, APoolHandsOutTheCopyThatCameBackLast)
+TEST_F(SceneObjectPoolsTest, PoolsReuseTheLastReturnedCopyFirst)
 {
     auto pools = Make<SceneObjectPools>();
     SceneObject& original = SceneObject::New("Coin");
@@ -39,7 +39,7 @@ TEST_F(SceneObjectPoolsTest, APoolHandsOutTheCopyThatCameBackLast)
     EXPECT_THROW(Make<PooledObjects>()->TakeOut(), Error);
 }
 
-TEST_F(SceneObjectPoolsTest, PoolsAreRegisteredOnceAndTheRegisteringComponentLeaves)
+TEST_F(SceneObjectPoolsTest, PoolsAreRegisteredOnlyOnce)
 {
     Root.Add<RegisterGlobalSceneObjectPools>();
     Frame();

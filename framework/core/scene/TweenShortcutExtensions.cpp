@@ -17,14 +17,14 @@ namespace
 struct Offset
 {
     SceneObject& Object;
-    glm::vec3 Whole;
+    glm::vec3 Total;
     void (*Add)(SceneObject& object, glm::vec3 offset);
-    float Part = 0;
+    float Applied = 0;
 
     void SetPart(float part)
     {
-        Add(Object, (part - Part) * Whole);
-        Part = part;
+        Add(Object, (part - Applied) * Total);
+        Applied = part;
     }
 };
 
@@ -48,7 +48,7 @@ Tween TweenOffset(Offset start, MakeTween makeTween)
 {
     auto offset = std::make_shared<Offset>(start);
     Tween tween =
-        makeTween([offset] { return offset->Part; }, [offset](float part) { offset->SetPart(part); });
+        makeTween([offset] { return offset->Applied; }, [offset](float part) { offset->SetPart(part); });
     return tween.Target(&start.Object).OnComplete([offset] { offset->SetPart(0); });
 }
 
@@ -82,9 +82,9 @@ struct Flight
     // The fraction of the remaining distance that is flown in this step.
     float StepTo(float position)
     {
-        constexpr float Arrived = 0.0000001f;
+        constexpr float ArrivalTolerance = 0.0000001f;
         float left = 1 - CurrentPos;
-        float step = std::abs(left) < Arrived ? 0.f : (position - CurrentPos) / left;
+        float step = std::abs(left) < ArrivalTolerance ? 0.f : (position - CurrentPos) / left;
         CurrentPos = position;
         return step < 0.f ? 0.f : step > 1.f ? 1.f : step;
     }
@@ -110,19 +110,19 @@ struct ParabolicFlight : Flight
     glm::vec3 ForwardVector{0.f};
     float NormalAmplitude = 0;
     bool Rotate = false;
-    glm::vec3 PurePosition = Object.Position(); // on the straight line
+    glm::vec3 LinePosition = Object.Position(); // on the straight line
 
     void SetCurrentPos(float position)
     {
-        glm::vec3 way = TargetPoint() - PurePosition;
-        glm::vec3 normal = glm::cross(way, ForwardVector);
+        glm::vec3 toTarget = TargetPoint() - LinePosition;
+        glm::vec3 normal = glm::cross(toTarget, ForwardVector);
         if (float length = glm::length(normal); length > 0)
             normal /= length;
-        PurePosition += way * StepTo(position);
+        LinePosition += toTarget * StepTo(position);
 
         float fromMiddle = 2 * position - 1;
         glm::vec3 before = Object.Position();
-        glm::vec3 after = PurePosition + normal * ((1 - fromMiddle * fromMiddle) * NormalAmplitude);
+        glm::vec3 after = LinePosition + normal * ((1 - fromMiddle * fromMiddle) * NormalAmplitude);
         Object.SetPosition(after);
         if (Rotate && after != before)
             Object.SetRotation(LookRotation(after - before));

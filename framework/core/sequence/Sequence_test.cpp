@@ -88,7 +88,7 @@ TEST_F(SequenceTest, TracksRunSideBySideAndVanishWhenTheyEnd)
     EXPECT_TRUE(Main->IsCompleted());
 }
 
-TEST_F(SequenceTest, ADelayCountsFromBecomingTheHead)
+TEST_F(SequenceTest, DelaysStartWhenTheActionReachesTheHead)
 {
     Add("A", 1);
     Ref<ASequenceAction> late = Add("late", 1);
@@ -101,7 +101,7 @@ TEST_F(SequenceTest, ADelayCountsFromBecomingTheHead)
     EXPECT_THAT(updates, ElementsAre(1, 0, 0, 0, 0, 1));
 }
 
-TEST_F(SequenceTest, PrependGoesBehindThePlayingHeadUnlessToldOtherwise)
+TEST_F(SequenceTest, PrependInsertsBehindThePlayingActionByDefault)
 {
     Add("head", 9);
     Add("tail", 1);
@@ -114,7 +114,7 @@ TEST_F(SequenceTest, PrependGoesBehindThePlayingHeadUnlessToldOtherwise)
     EXPECT_THAT(order, ElementsAre("now", "head", "second", "tail"));
 }
 
-TEST_F(SequenceTest, InParallelEachActionIsUpdatedOnceWhateverLeavesTheList)
+TEST_F(SequenceTest, ParallelActionsUpdateOnceEvenIfOthersAreRemoved)
 {
     Main->RunActionsInParallel = true;
     Ref<ASequenceAction> a = Add("A", 9);
@@ -199,7 +199,7 @@ TEST_F(SequenceTest, ACallbackRunsOnceUnlessItWasCompletedWithoutCallbacks)
     EXPECT_EQ(calls, 2);
 }
 
-TEST_F(SequenceTest, ARoutineGoesOneStepFurtherInEachUpdateInWhichItPlays)
+TEST_F(SequenceTest, RoutineActionsAdvanceOneStepPerUpdateWhilePlaying)
 {
     auto waiting = Make<WaitingSequenceAction>();
     int asked = 0;

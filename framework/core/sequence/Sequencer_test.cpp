@@ -26,7 +26,7 @@ struct SequencerTest : TestWorld
 
 } // namespace
 
-TEST_F(SequencerTest, ATweenRestsUntilItsTurnAndHoldsTheTrack)
+TEST_F(SequencerTest, TweensWaitForTheirTurnAndBlockTheTrack)
 {
     bool after = false;
     Sequencer->Append([] {}, 0.5f, "pop_ups");
@@ -57,7 +57,7 @@ TEST_F(SequencerTest, TheTimeScaleReachesPlayingTweensAtOnce)
     EXPECT_EQ(Value, 1);
 }
 
-TEST_F(SequencerTest, ARunningTweenActionGoesOnInPlaceWithAnotherTween)
+TEST_F(SequencerTest, ResetReplacesTheTweenOfARunningAction)
 {
     auto action = Make<TweenSequenceAction>(Grow(1));
     Sequencer->Append(action);
@@ -73,7 +73,7 @@ TEST_F(SequencerTest, ARunningTweenActionGoesOnInPlaceWithAnotherTween)
     EXPECT_THROW(Make<TweenSequenceAction>(Tween()), ArgumentNull);
 }
 
-TEST_F(SequencerTest, KilledWithCompletionATweenActionReportsItsEnd)
+TEST_F(SequencerTest, KillingATweenActionWithCompletionReportsItsEnd)
 {
     int completed = 0;
     for (bool complete : {false, true})
@@ -119,7 +119,7 @@ TEST_F(SequencerTest, ACustomTweenActionMakesItsTweenWhenItStarts)
     EXPECT_TRUE(completedEarly->IsCompleted());
 }
 
-TEST_F(SequencerTest, AStepThatFailsIsLoggedOnceAndWhatWaitsBehindItRuns)
+TEST_F(SequencerTest, AFailingStepIsLoggedOnceAndTheNextOneRuns)
 {
     int coins = 0, immediate = 0;
     auto pay = [&]
@@ -161,7 +161,7 @@ TEST_F(SequencerTest, ACallbackMayCompleteOrKillItsOwnTrack)
     }
 }
 
-TEST_F(SequencerTest, AStepWhoseTweenIsGoneIsOver)
+TEST_F(SequencerTest, AStepEndsIfItsTweenIsKilled)
 {
     bool after = false;
     Tween tween = Grow(1);
@@ -173,7 +173,7 @@ TEST_F(SequencerTest, AStepWhoseTweenIsGoneIsOver)
     EXPECT_TRUE(after);
 }
 
-TEST_F(SequencerTest, WhilePausedImmediateActionsNeitherAdvanceNorLeave)
+TEST_F(SequencerTest, PausedImmediateActionsNeitherAdvanceNorEnd)
 {
     int calls = 0;
     auto late = Make<CallbackSequenceAction>([&] { ++calls; }, 0.1f);

@@ -14,7 +14,7 @@ namespace velk
 namespace
 {
 
-TEST(RichTextTest, TagsWrapAndPiecesFollow)
+TEST(RichTextTest, TagsWrapTextAndPiecesAreAppended)
 {
     const std::string x = "x";
     const std::pair<RichText, const char*> cases[] = {
@@ -52,7 +52,7 @@ TEST(JsonUtilsTest, OnlyJsonIsIndented)
     EXPECT_EQ(JsonUtils::PrettifyJsonString("{\"a\":"), "{\"a\":");
 }
 
-TEST(BooleanHelperTest, PeoplesWordsForYesAndNoAreRead)
+TEST(BooleanHelperTest, ReadsCommonWordsForTrueAndFalse)
 {
     for (const char* yes : {"1", "TRUE", "t", "Yes", "y", "on"})
         EXPECT_TRUE(BooleanHelper::ToBoolean(yes)) << yes;
@@ -83,7 +83,7 @@ TEST(StringHelperTest, IdsHaveTheLengthAskedFor)
     EXPECT_EQ(StringHelper::AddLeadingChars("12345", '0', 4), "12345");
 }
 
-TEST(VersionTest, PartsAreShownWithTheirWidths)
+TEST(VersionTest, PartsArePaddedToTheirWidths)
 {
     struct
     {
@@ -107,7 +107,7 @@ TEST(VersionTest, PartsAreShownWithTheirWidths)
     EXPECT_THROW(Version::FromBaseString(""), FormatError);
 }
 
-TEST(VersionTest, ComparingStopsAtTheAskedPart)
+TEST(VersionTest, ComparesOnlyUpToTheRequestedPart)
 {
     const Version older{1, 2, 3, 4}, newer{1, 2, 9, 0};
     EXPECT_EQ(older.CompareTo(newer, Version::Category::Minor), 0);
@@ -116,7 +116,7 @@ TEST(VersionTest, ComparingStopsAtTheAskedPart)
     EXPECT_LT(older, newer);
 }
 
-TEST(VersionTest, CodesPackTheParts)
+TEST(VersionTest, PacksItsPartsIntoACode)
 {
     const Version version{1, 2, 3, 4};
     EXPECT_EQ(version.GetCode(BundleCodeFormat()), 1002003);

@@ -38,7 +38,7 @@ TEST(PriorityListTest, EqualItemsKeepTheOrderOfTheirArrival)
     EXPECT_THAT(texts, ElementsAre("a", "b", "c"));
 }
 
-TEST(PriorityListTest, ATemporaryListIsEmptyAndUsesTheMemoryOfTheLastOne)
+TEST(PriorityListTest, TemporaryListsStartEmptyAndReuseMemory)
 {
     const std::string* memory;
     {
@@ -70,7 +70,7 @@ TEST(SerializableDictionaryTest, PairsStayInOrderAndAreFoundAfterRemovals)
     EXPECT_THROW(prices.Add("bus", 4), ArgumentError);
 }
 
-TEST(SerializableDictionaryTest, AnAbsentKeyIsNeverAdded)
+TEST(SerializableDictionaryTest, NullKeysAreNeverAdded)
 {
     int thing = 0;
     SerializableDictionary<int*, int> counts;

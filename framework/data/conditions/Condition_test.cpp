@@ -44,7 +44,7 @@ struct ConditionTest : TestWorld
 
 } // namespace
 
-TEST_F(ConditionTest, RemoteValuesAnswerOnceTheyAreFetched)
+TEST_F(ConditionTest, RemoteConditionsUseDefaultsUntilFetched)
 {
     struct Case
     {
@@ -79,7 +79,7 @@ TEST_F(ConditionTest, RemoteValuesAnswerOnceTheyAreFetched)
                 ElementsAre(HasSubstr("\"nonsense\" can't be read"))); // once, not at each evaluation
 }
 
-TEST_F(ConditionTest, HostileRemoteConditionsLeaveTheDefault)
+TEST_F(ConditionTest, BrokenRemoteConditionsGiveTheDefault)
 {
     Fetch();
     EXPECT_TRUE(Ask(R"({"$type":"RemoteConfigCondition","remoteId":"holes","defaultValue":true})"));
@@ -106,7 +106,7 @@ TEST_F(ConditionTest, AnEvaluatorNeedsAllItsConditionsAndSurvivesErrors)
                 ElementsAre("Evaluation of condition failed, returning default value!", "no game yet"));
 }
 
-TEST_F(ConditionTest, ObjectsAreSwitchedByTheirCondition)
+TEST_F(ConditionTest, ConditionsEnableAndDisableObjects)
 {
     AddContent("scenes/Shop.json", R"({
         "/Open": { "ConditionalDisabler": { "EnabledIfTrue": {

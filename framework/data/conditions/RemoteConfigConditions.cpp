@@ -10,13 +10,13 @@ namespace
 {
 
 // Remote conditions may refer to each other, in the worst case in a circle.
-constexpr int DeepestCondition = 16;
+constexpr int MaxConditionDepth = 16;
 RunStatic<int> Depth;
 
-struct DeeperScope
+struct DepthGuard
 {
-    DeeperScope() { ++*Depth; }
-    ~DeeperScope() { --*Depth; }
+    DepthGuard() { ++*Depth; }
+    ~DepthGuard() { --*Depth; }
 };
 
 } // namespace
@@ -48,10 +48,10 @@ bool RemoteConfigCondition::GetValue() const
     Ref<ICondition> condition;
     if (!TryGetPart(part) || !part.TryGetTypedValue(condition) || !condition)
         return _defaultValue;
-    DeeperScope deeper;
+    DepthGuard depthGuard;
     try
     {
-        if (*Depth <= DeepestCondition)
+        if (*Depth <= MaxConditionDepth)
             return condition->Evaluate();
         log::Error("[RemoteConfigCondition] GetValue() - \"{}\" leads to itself; its default stands",
                    _remoteId);

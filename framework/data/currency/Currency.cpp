@@ -15,18 +15,18 @@ namespace
 
 RunStatic<Ref<Currency>> MainInstance;
 
-constexpr double LargestAmount = std::numeric_limits<double>::max();
+constexpr double MaxAmount = std::numeric_limits<double>::max();
 
 // An amount that isn't finite counts as 0.
-double AddUpToLargest(double current, double amount)
+double SaturatingAdd(double current, double amount)
 {
     if (!std::isfinite(amount))
         return current;
-    bool fits = amount < LargestAmount - current - std::numeric_limits<double>::denorm_min();
-    return fits ? current + amount : LargestAmount;
+    bool fits = amount < MaxAmount - current - std::numeric_limits<double>::denorm_min();
+    return fits ? current + amount : MaxAmount;
 }
 
-double NotBelowZero(double amount)
+double AtLeastZero(double amount)
 {
     return amount > 0 ? amount : 0;
 }
@@ -85,7 +85,7 @@ void Currency::InitCurrency()
     _displayValues.clear();
     for (CurrencyItem& item : saved.Items)
     {
-        item.Value = std::isfinite(item.Value) ? NotBelowZero(item.Value) : 0;
+        item.Value = std::isfinite(item.Value) ? AtLeastZero(item.Value) : 0;
         AddItem(CurrencyUtils::SaveIDtoID(item.ID), item.Value);
     }
     if (_definitions)
@@ -146,7 +146,7 @@ double Currency::GetCurrency(CurrencyID currency) const
 void Currency::AddCurrency(CurrencyID currency, double amount, glm::vec3 position, bool save)
 {
     if (_isLoaded)
-        Change(currency, NotBelowZero(AddUpToLargest(GetCurrency(currency), amount)), amount, position, save);
+        Change(currency, AtLeastZero(SaturatingAdd(GetCurrency(currency), amount)), amount, position, save);
 }
 
 void Currency::AddCurrencies(const std::vector<CurrencyAmount>& amounts, bool save)
@@ -160,7 +160,7 @@ void Currency::AddCurrencies(const std::vector<CurrencyAmount>& amounts, bool sa
 void Currency::SpendCurrency(CurrencyID currency, double amount, glm::vec3 position, bool save)
 {
     if (_isLoaded)
-        Change(currency, NotBelowZero(GetCurrency(currency) - amount), -amount, position, save);
+        Change(currency, AtLeastZero(GetCurrency(currency) - amount), -amount, position, save);
 }
 
 void Currency::SetCurrency(CurrencyID currency, double amount, glm::vec3 position, bool save)
@@ -190,7 +190,7 @@ void Currency::AddCoins(double amount, glm::vec3 position, bool save)
 void Currency::AddDiamonds(double amount, glm::vec3 position, bool save)
 {
     RequireLoaded(CurrencyID::Diamonds);
-    Change(CurrencyID::Diamonds, NotBelowZero(Diamonds() + amount), amount, position, save);
+    Change(CurrencyID::Diamonds, AtLeastZero(Diamonds() + amount), amount, position, save);
 }
 
 // Listeners get the requested difference, even if the amount was clamped.
@@ -260,7 +260,7 @@ void Currency::AddCurrencyDisplayValue(CurrencyID currency, double amount)
     if (!_isLoaded)
         return;
     Item(currency);
-    double value = _displayValues[currency] = AddUpToLargest(_displayValues[currency], amount);
+    double value = _displayValues[currency] = SaturatingAdd(_displayValues[currency], amount);
     SignalOnCurrencyDisplayValueChange.Dispatch(currency, value, amount);
     if (auto* own = OwnDisplaySignal(currency))
         own->Dispatch(value, amount);

@@ -44,7 +44,7 @@ public:
 
     // `position` is where on the screen the amount was earned, for the effect that flies from there to the
     // counter. With this value nothing flies.
-    static constexpr glm::vec3 NoFlight{-std::numeric_limits<float>::infinity()};
+    static constexpr glm::vec3 NoFlyIn{-std::numeric_limits<float>::infinity()};
     void AddCurrency(CurrencyID currency, double amount, glm::vec3 position = {}, bool save = false);
     void AddCurrency(CurrencyID currency, double amount, bool save)
     {

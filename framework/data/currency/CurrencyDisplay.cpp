@@ -41,7 +41,7 @@ void CurrencyDisplay::Describe(TypeBuilder<CurrencyDisplay>& type)
 std::string CurrencyDisplay::NumberText(const CurrencyDefinition* definition, double amount) const
 {
     if (definition && definition->ConvertCurrency)
-        return LargeCurrencyFormatter::Convert(amount, LargeCurrencyFormatter::LargestUnshortened);
+        return LargeCurrencyFormatter::Convert(amount, LargeCurrencyFormatter::AbbreviationThreshold);
     return _usePresetFormat ? FormatHelper::FormatLargeNumber(amount) : ToText(amount);
 }
 

@@ -51,7 +51,7 @@ struct CurrencyDisplayTest : TestWorld
 
 } // namespace
 
-TEST_F(CurrencyDisplayTest, ShowsAmountsAsTheirCurrencyAsks)
+TEST_F(CurrencyDisplayTest, FormatsAmountsByCurrency)
 {
     struct Case
     {
@@ -76,7 +76,7 @@ TEST_F(CurrencyDisplayTest, ShowsAmountsAsTheirCurrencyAsks)
     EXPECT_EQ(Label.GetText(), "5");
 }
 
-TEST_F(CurrencyDisplayTest, ColoursAndAdditionsFollowItsSettings)
+TEST_F(CurrencyDisplayTest, ColoursAndPrefixFollowItsSettings)
 {
     Set(Display, "UseTextAdditions", true);
     Set(Display, "Prefix", std::string("x"));

@@ -22,15 +22,16 @@ std::string GetGenericNotation(int index)
 
 std::string SuffixOf(int divisions)
 {
-    constexpr int ShortNames = std::size(ShortNotation);
-    return divisions < ShortNames ? ShortNotation[divisions] : GetGenericNotation(divisions - ShortNames);
+    constexpr int ShortSuffixCount = std::size(ShortNotation);
+    return divisions < ShortSuffixCount ? ShortNotation[divisions]
+                                        : GetGenericNotation(divisions - ShortSuffixCount);
 }
 
 // The value of one step in the last digit shown.
 double StepOf(double num)
 {
     double step = 1;
-    while (std::isfinite(num) && num / step >= LargestUnshortened)
+    while (std::isfinite(num) && num / step >= AbbreviationThreshold)
         step *= 1000;
     return step;
 }
@@ -38,10 +39,10 @@ double StepOf(double num)
 // A price of 600 x 1000^8 may be computed as slightly more, which must not become 601.
 double Round(double num, double (*toWhole)(double))
 {
-    constexpr double Noise = 1e-12; // relative to the number
+    constexpr double RoundingTolerance = 1e-12; // relative to the number
     const double step = StepOf(num);
     const double steps = num / step, nearest = std::nearbyint(steps);
-    return (std::abs(steps - nearest) <= steps * Noise ? nearest : toWhole(steps)) * step;
+    return (std::abs(steps - nearest) <= steps * RoundingTolerance ? nearest : toWhole(steps)) * step;
 }
 
 } // namespace

@@ -8,7 +8,7 @@
 namespace velk::LargeCurrencyFormatter
 {
 
-constexpr double LargestUnshortened = 1'000'000; // on displays
+constexpr double AbbreviationThreshold = 1'000'000; // on displays
 
 // Divides by 1000 until the number, rounded, is below `threshold`; K, M, B, T, AA, AB, ... count the
 // divisions.

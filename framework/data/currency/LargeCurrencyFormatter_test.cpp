@@ -44,7 +44,7 @@ TEST(LargeCurrencyFormatterTest, AmountsShrinkToAFewDigitsAndASuffix)
     EXPECT_EQ(LargeCurrencyFormatter::ConvertTools(1500), "1.5K");
 }
 
-TEST(LargeCurrencyFormatterTest, WhatOneHasNeverLooksLikeMoreNorAPriceLikeLess)
+TEST(LargeCurrencyFormatterTest, BalancesRoundDownAndPricesRoundUp)
 {
     struct
     {
@@ -63,8 +63,8 @@ TEST(LargeCurrencyFormatterTest, WhatOneHasNeverLooksLikeMoreNorAPriceLikeLess)
     using namespace LargeCurrencyFormatter;
     for (const auto& [amount, purse, price] : cases)
     {
-        EXPECT_EQ(Convert(RoundDown(amount), LargestUnshortened), purse);
-        EXPECT_EQ(Convert(RoundUp(amount), LargestUnshortened), price);
+        EXPECT_EQ(Convert(RoundDown(amount), AbbreviationThreshold), purse);
+        EXPECT_EQ(Convert(RoundUp(amount), AbbreviationThreshold), price);
     }
     EXPECT_EQ(RoundUp(std::numeric_limits<double>::infinity()), std::numeric_limits<double>::infinity());
 }

@@ -58,7 +58,7 @@ struct WalletTest : TestWorld
 
 } // namespace
 
-TEST_F(WalletTest, NothingCanBeLostOrGainedBeforeItIsLoaded)
+TEST_F(WalletTest, CannotChangeBeforeItIsLoaded)
 {
     SavedWallet& wallet = NewWallet();
     CurrencyReward reward(CurrencyID::Coins, 50);
@@ -127,7 +127,7 @@ TEST_F(WalletTest, AmountsStayBetweenZeroAndTheLargestNumber)
     }
 }
 
-TEST_F(WalletTest, ItsStoreKeepsWhatThisVersionDoesNotKnow)
+TEST_F(WalletTest, SavesKeepCurrenciesUnknownToThisVersion)
 {
     files::Write(DataFolder() + "/curr.dat",
                  Crypt("moss").Encrypt(R"({"Items":[{"ID":"Coin","Value":7.0},{"ID":"Pearl","Value":3.0},)"
@@ -144,7 +144,7 @@ TEST_F(WalletTest, ItsStoreKeepsWhatThisVersionDoesNotKnow)
         R"({"ID":"UpgradeTokens","Value":2.0}],"OW":{"Coins":4.0}})");
 }
 
-TEST_F(WalletTest, CountersFollowTheRealAmountWhenTheyAreRefreshed)
+TEST_F(WalletTest, DisplayValuesMatchTheRealAmountAfterARefresh)
 {
     SavedWallet& wallet = LoadedWallet();
     std::vector<double> shown;

@@ -21,7 +21,7 @@ struct Input : Tracked, ILogicState
 
 } // namespace
 
-TEST(LogicGates, EachGateAnswersAndAsksNoMoreThanNeeded)
+TEST(LogicGates, EvaluateNoMoreInputsThanNeeded)
 {
     struct Case
     {

@@ -36,7 +36,7 @@ struct CoinLabel : Observer<int>
 
 } // namespace
 
-TEST(Observable, TellsOnlyRealChanges)
+TEST(Observable, NotifiesOnlyOfRealChanges)
 {
     Changes<int> changes;
     OInt coins(7, changes.Listener());
@@ -52,7 +52,7 @@ TEST(Observable, TellsOnlyRealChanges)
     EXPECT_THAT(doubles.Seen, IsEmpty());
 }
 
-TEST(Observable, WholeNumbersNeverFailInArithmetic)
+TEST(Observable, IntegerArithmeticNeverFails)
 {
     constexpr int Min = std::numeric_limits<int>::min(), Max = std::numeric_limits<int>::max();
     struct Case

@@ -25,7 +25,7 @@ Routine RegeneratingCurrenciesHelper::LoadAndRecharge()
     LoadingUtility::Load(_storage);
     co_await Until([] { return LoadingUtility::NumProcessesRunning() == 0; });
     _isLoaded = true;
-    for (const Waiting& waiting : std::exchange(_waiting, {}))
+    for (const PendingBinding& waiting : std::exchange(_waiting, {}))
         if (waiting.Currency)
             waiting.Bind(_storage->Data().GetCurrencySO(*waiting.Currency));
 

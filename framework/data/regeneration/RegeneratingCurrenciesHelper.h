@@ -23,7 +23,7 @@ public:
     void OnStart() override;
 
 private:
-    struct Waiting
+    struct PendingBinding
     {
         Weak<RegeneratingCurrency> Currency;
         StateCallback Bind;
@@ -35,7 +35,7 @@ private:
     std::string _storePassword = "clove";
     Ref<JsonDataStorageDirty<RegenCurrenciesSO>> _storage;
     std::vector<Weak<RegeneratingCurrency>> _currencies;
-    std::vector<Waiting> _waiting;
+    std::vector<PendingBinding> _waiting;
     bool _isLoaded = false;
 };
 

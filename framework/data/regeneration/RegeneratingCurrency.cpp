@@ -60,9 +60,9 @@ void RegeneratingCurrency::Bind(const Ref<RegeneratingCurrencySO>& state)
 
 std::optional<TimeSpan> RegeneratingCurrency::Interval() const
 {
-    constexpr double Shortest = 0.001 / 3600, Longest = 24 * 365 * 100; // hours
+    constexpr double MinHours = 0.001 / 3600, MaxHours = 24 * 365 * 100; // hours
     const double hours = RegenIntervalHours();
-    return hours >= Shortest && hours <= Longest ? std::optional(TimeSpan::FromHours(hours)) : std::nullopt;
+    return hours >= MinHours && hours <= MaxHours ? std::optional(TimeSpan::FromHours(hours)) : std::nullopt;
 }
 
 void RegeneratingCurrency::ScheduleRecharge()
@@ -132,9 +132,9 @@ void RegeneratingCurrency::Override(int64_t initialDeposit, int64_t regenMax, do
     _config = {initialDeposit, regenMax, regenPerDay};
     if (!_state)
         return; // a new counter starts with these numbers, an old one keeps its value
-    const int64_t formerDeposit = _state->InitialDeposit != 0 ? _state->InitialDeposit : configuredDeposit;
+    const int64_t previousDeposit = _state->InitialDeposit != 0 ? _state->InitialDeposit : configuredDeposit;
     const bool isNew = std::exchange(_state->InitialDeposit, initialDeposit) != initialDeposit;
-    const __int128 shift = isNew ? __int128(initialDeposit) - formerDeposit : 0;
+    const __int128 shift = isNew ? __int128(initialDeposit) - previousDeposit : 0;
     SetCurrentValue(
         int64_t(std::clamp<__int128>(_state->Value + shift, 0, std::numeric_limits<int64_t>::max())));
     ScheduleRecharge();
@@ -148,15 +148,15 @@ void RegeneratingCurrency::Override(const RemoteConfigValue& value)
     if (remote.InitialDeposit >= 0 && remote.RegenMax >= 0)
         Override(remote.InitialDeposit, remote.RegenMax, remote.RegenPerDay);
     else
-        LogRefused(_id, "begins with less than nothing, or may hold no more");
+        LogRejectedValue(_id, "begins with less than nothing, or may hold no more");
 }
 
 void RegeneratingCurrency::Reinitialize(std::string newId)
 {
-    const int64_t formerValue = CurrentValue();
+    const int64_t previousValue = CurrentValue();
     _id = std::move(newId);
     RegeneratingCurrenciesHelper::Instance()->RegisterCurrency(*this, {this, &RegeneratingCurrency::Bind});
-    if (CurrentValue() != formerValue)
+    if (CurrentValue() != previousValue)
         SignalOnValueChanged.Dispatch();
 }
 

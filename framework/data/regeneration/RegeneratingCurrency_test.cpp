@@ -49,7 +49,7 @@ struct RegeneratingCurrencyTest : TestWorld
 
 } // namespace
 
-TEST_F(RegeneratingCurrencyTest, RefillsInEvenStepsAlsoWhileTheGameIsClosed)
+TEST_F(RegeneratingCurrencyTest, RefillsInStepsEvenWhileTheGameIsClosed)
 {
     EXPECT_EQ(Spins->CurrentValue(), 3);
     EXPECT_EQ(HoursLeft(), -99);
@@ -69,7 +69,7 @@ TEST_F(RegeneratingCurrencyTest, RefillsInEvenStepsAlsoWhileTheGameIsClosed)
     EXPECT_EQ(HoursLeft(), -99);
 }
 
-TEST_F(RegeneratingCurrencyTest, AClockThatWasAheadCostsOneStepAtMost)
+TEST_F(RegeneratingCurrencyTest, CorrectingAFastClockCostsAtMostOneStep)
 {
     Clock().Utc += DateTime::Of(2026, 3, 1).Ticks() - DateTime::Of(2026, 1, 1).Ticks();
     Spins->SetCurrentValue(0);
@@ -89,7 +89,7 @@ TEST_F(RegeneratingCurrencyTest, AClockThatWasAheadCostsOneStepAtMost)
     EXPECT_NEAR(HoursLeft(), 1, 0.01);
 }
 
-TEST_F(RegeneratingCurrencyTest, RemoteNumbersMoveTheValueAndNonsenseStopsTheRefill)
+TEST_F(RegeneratingCurrencyTest, RemoteValuesOverrideItAndInvalidRatesStopRefills)
 {
     struct Case
     {

@@ -17,13 +17,13 @@ RunStatic<std::unordered_set<std::string>> ReportedNames;
 
 } // namespace
 
-void LogRefused(const std::string& name, const std::string& reason)
+void LogRejectedValue(const std::string& name, const std::string& reason)
 {
     if (ReportedNames->insert(name).second)
         log::Warning("[RemoteConfigValue] \"{}\" {}; it isn't taken", name, reason);
 }
 
-void TakeCredibleHours(const std::string& name, const RemoteConfigValue& value, std::vector<int>& hours)
+void ReadCredibleHours(const std::string& name, const RemoteConfigValue& value, std::vector<int>& hours)
 {
     std::vector<int> remote;
     if (!value.TryGetTypedValue(remote))
@@ -32,7 +32,7 @@ void TakeCredibleHours(const std::string& name, const RemoteConfigValue& value, 
     if (!remote.empty() && areInOrder && remote.front() >= 0 && remote.back() < 24)
         hours = std::move(remote);
     else
-        LogRefused(name, "doesn't hold hours of a day in their order");
+        LogRejectedValue(name, "doesn't hold hours of a day in their order");
 }
 
 } // namespace velk

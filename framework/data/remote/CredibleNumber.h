@@ -13,21 +13,21 @@ class RemoteConfigValue;
 
 // If a remote number makes no sense, the game keeps its built-in one: a mistake on the server must neither
 // cost players anything nor shower them with gifts. Use this factor for values without a natural limit.
-constexpr int LargestCredibleFactor = 1000;
+constexpr int MaxCredibleFactor = 1000;
 
 // Logs that a value was refused and why, once per run for each name.
-void LogRefused(const std::string& name, const std::string& reason);
+void LogRejectedValue(const std::string& name, const std::string& reason);
 
 template <class T>
-T CredibleOr(std::string_view name, T builtIn, T remote, T least, T most)
+T RemoteIfCredible(std::string_view name, T builtIn, T remote, T least, T most)
 {
     if (remote >= least && remote <= most) // false for NaN
         return remote;
-    LogRefused(std::string(name), fmt::format("is {}, not {} to {}", remote, least, most));
+    LogRejectedValue(std::string(name), fmt::format("is {}, not {} to {}", remote, least, most));
     return builtIn;
 }
 
 // The hours at which something comes each day: from 0 to 23, each later than the one before.
-void TakeCredibleHours(const std::string& name, const RemoteConfigValue& value, std::vector<int>& hours);
+void ReadCredibleHours(const std::string& name, const RemoteConfigValue& value, std::vector<int>& hours);
 
 } // namespace velk

@@ -11,21 +11,21 @@ namespace velk
 namespace
 {
 
-struct Gate
+struct Availability
 {
     bool HasStarted = false;
     AvailabilityState State = AvailabilityState::Uninitialized;
     std::vector<Action<bool>> Waiting;
 };
-RunStatic<Gate> TheGate;
+RunStatic<Availability> TheAvailability;
 
-void AnswerWaiting()
+void NotifyWaiting()
 {
-    for (const Action<bool>& callback : std::exchange(TheGate->Waiting, {}))
+    for (const Action<bool>& callback : std::exchange(TheAvailability->Waiting, {}))
     {
         try
         {
-            callback(TheGate->State == AvailabilityState::Initialized);
+            callback(TheAvailability->State == AvailabilityState::Initialized);
         }
         catch (...)
         {
@@ -38,29 +38,29 @@ void AnswerWaiting()
 
 void FirebaseInitializer::DoWhenInitialized(Action<bool> callback)
 {
-    if (TheGate->State != AvailabilityState::Uninitialized)
+    if (TheAvailability->State != AvailabilityState::Uninitialized)
     {
-        callback(TheGate->State == AvailabilityState::Initialized);
+        callback(TheAvailability->State == AvailabilityState::Initialized);
         return;
     }
-    TheGate->Waiting.push_back(std::move(callback));
+    TheAvailability->Waiting.push_back(std::move(callback));
     Initialize();
 }
 
 AvailabilityState FirebaseInitializer::InitState()
 {
-    return TheGate->State;
+    return TheAvailability->State;
 }
 
 void FirebaseInitializer::Initialize()
 {
-    if (std::exchange(TheGate->HasStarted, true))
+    if (std::exchange(TheAvailability->HasStarted, true))
         return;
     Device<IRemoteBackend>().Gate(
         [](bool isAvailable)
         {
-            TheGate->State = isAvailable ? AvailabilityState::Initialized : AvailabilityState::Failed;
-            AGame::AddEOFCallback([] { AnswerWaiting(); });
+            TheAvailability->State = isAvailable ? AvailabilityState::Initialized : AvailabilityState::Failed;
+            AGame::AddEOFCallback([] { NotifyWaiting(); });
         });
 }
 

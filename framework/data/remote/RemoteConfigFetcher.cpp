@@ -5,27 +5,27 @@
 #include "engine/services/Device.h"
 #include "engine/services/IRemoteBackend.h"
 #include "framework/core/AGame.h"
-#include "framework/data/remote/AskedRemoteValues.h"
 #include "framework/data/remote/FirebaseInitializer.h"
 #include "framework/data/remote/RemoteConfigGlobalData.h"
+#include "framework/data/remote/RequestedRemoteValues.h"
 
 namespace velk
 {
 namespace
 {
 
-struct Fetching
+struct FetchProgress
 {
     bool HasStarted = false;
     FetchState State = FetchState::Initial;
     Signal<> OnFinished;
 };
-RunStatic<Fetching> TheFetch;
-RunStatic<std::set<std::string>> AskedNames;
+RunStatic<FetchProgress> CurrentFetch;
+RunStatic<std::set<std::string>> RequestedNames;
 
 bool HasEnded()
 {
-    return TheFetch->State == FetchState::Successful || TheFetch->State == FetchState::Failed;
+    return CurrentFetch->State == FetchState::Successful || CurrentFetch->State == FetchState::Failed;
 }
 
 RemoteConfigGlobalData& Store()
@@ -49,10 +49,10 @@ void End(bool isSuccessful)
 {
     if (HasEnded()) // the result came too late
         return;
-    TheFetch->State = isSuccessful ? FetchState::Successful : FetchState::Failed;
+    CurrentFetch->State = isSuccessful ? FetchState::Successful : FetchState::Failed;
     Store().Init(isSuccessful ? GetAllValues() : std::vector<RemoteKeyValuePair>());
-    TheFetch->OnFinished.Dispatch();
-    TheFetch->OnFinished.RemoveAllListeners();
+    CurrentFetch->OnFinished.Dispatch();
+    CurrentFetch->OnFinished.RemoveAllListeners();
 }
 
 // The game's start waits for the fetch to end, so it must always end.
@@ -66,7 +66,7 @@ Routine GiveUpAfter(double seconds)
 
 void RemoteConfigFetcher::Fetch(std::optional<TimeSpan> cacheExpiration)
 {
-    if (std::exchange(TheFetch->HasStarted, true))
+    if (std::exchange(CurrentFetch->HasStarted, true))
         return;
     if (Ref<AGame> game = AGame::Instance())
         game->Start(GiveUpAfter(MaxFetchDuration));
@@ -80,7 +80,7 @@ void RemoteConfigFetcher::Fetch(std::optional<TimeSpan> cacheExpiration)
                 return;
             if (!isAvailable)
                 return End(false);
-            TheFetch->State = FetchState::Fetching;
+            CurrentFetch->State = FetchState::Fetching;
             Device<IRemoteBackend>().Fetch(cacheAge,
                                            [](bool isFetched)
                                            {
@@ -95,7 +95,7 @@ void RemoteConfigFetcher::Fetch(std::optional<TimeSpan> cacheExpiration)
 
 FetchState RemoteConfigFetcher::CurrentState()
 {
-    return TheFetch->State;
+    return CurrentFetch->State;
 }
 
 bool RemoteConfigFetcher::GetValue(const std::string& id, Action<RemoteConfigValue> resultCallback)
@@ -107,16 +107,16 @@ bool RemoteConfigFetcher::GetValue(const std::string& id, Action<RemoteConfigVal
 
 RemoteConfigValue RemoteConfigFetcher::GetValueImmediately(const std::string& id)
 {
-    AskedRemoteValues().insert(id);
+    RequestedRemoteValues().insert(id);
     RemoteConfigValue value;
     if (HasEnded())
         Store().TryGetValue(id, value);
     return value;
 }
 
-std::set<std::string>& AskedRemoteValues()
+std::set<std::string>& RequestedRemoteValues()
 {
-    return *AskedNames;
+    return *RequestedNames;
 }
 
 void RemoteConfigFetcher::DoWhenFetchFinished(Action<> callback)
@@ -124,7 +124,7 @@ void RemoteConfigFetcher::DoWhenFetchFinished(Action<> callback)
     if (HasEnded())
         callback();
     else
-        TheFetch->OnFinished.AddOnce(std::move(callback));
+        CurrentFetch->OnFinished.AddOnce(std::move(callback));
 }
 
 void PlatformDependentBool::Describe(TypeBuilder<PlatformDependentBool>& type)

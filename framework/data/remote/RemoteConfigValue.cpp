@@ -178,7 +178,7 @@ Json RemoteConfigValue::AsJson() const
 
 void RemoteConfigValue::LogUnreadable(const std::string& error) const
 {
-    LogRefused(_name, "can't be read: " + error);
+    LogRejectedValue(_name, "can't be read: " + error);
 }
 
 } // namespace velk

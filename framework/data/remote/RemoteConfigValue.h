@@ -52,7 +52,7 @@ public:
             return false;
         if constexpr (std::is_arithmetic_v<T> || std::is_same_v<T, std::string>)
             return TryGetPlainValue(value);
-        JsonReading reading = JsonDataStorageUtils::GetJsonSerializer().FillFrom(AsJson(), value);
+        JsonReadResult reading = JsonDataStorageUtils::GetJsonSerializer().FillFrom(AsJson(), value);
         if (reading.IsComplete())
             return true;
         value = T();

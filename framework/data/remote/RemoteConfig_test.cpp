@@ -52,7 +52,7 @@ struct RemoteConfigTest : TestWorld
 
 } // namespace
 
-TEST_F(RemoteConfigTest, QuestionsAreAnsweredWhenTheFetchEnds)
+TEST_F(RemoteConfigTest, RequestsAreAnsweredWhenTheFetchEnds)
 {
     std::vector<std::string> answers;
     auto ask = [&](const std::string& id)
@@ -77,7 +77,7 @@ TEST_F(RemoteConfigTest, QuestionsAreAnsweredWhenTheFetchEnds)
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("one bad listener")));
 }
 
-TEST_F(RemoteConfigTest, WithoutAnAnswerTheDefaultValuesStandIn)
+TEST_F(RemoteConfigTest, UsesDefaultsIfTheFetchFails)
 {
     LocalSettings::Set("remote", "failNext", 1);
     LocalSettings::Set("remote", "delay", 2);
@@ -91,7 +91,7 @@ TEST_F(RemoteConfigTest, WithoutAnAnswerTheDefaultValuesStandIn)
     EXPECT_EQ(Text("word"), "hello") << "the game comes with it";
 }
 
-TEST_F(RemoteConfigTest, AnAnswerThatComesTooLateChangesNothing)
+TEST_F(RemoteConfigTest, AnswersAfterTheTimeoutAreIgnored)
 {
     LocalSettings::Set("backend", "delay", 12);
     RemoteConfigFetcher::Fetch();
@@ -102,7 +102,7 @@ TEST_F(RemoteConfigTest, AnAnswerThatComesTooLateChangesNothing)
     EXPECT_EQ(Text("interval"), "30");
 }
 
-TEST_F(RemoteConfigTest, TheGateIsAskedOnceAndAnswersAtTheEndOfTheFrame)
+TEST_F(RemoteConfigTest, TheBackendIsInitializedOnceForAllCallers)
 {
     LocalSettings::Set("backend", "failNext", 1);
     std::vector<std::string> answers;
@@ -123,7 +123,7 @@ TEST_F(RemoteConfigTest, TheGateIsAskedOnceAndAnswersAtTheEndOfTheFrame)
     EXPECT_EQ(RemoteConfigFetcher::CurrentState(), FetchState::Failed);
 }
 
-TEST_F(RemoteConfigTest, ValuesReadAsPeopleWriteThem)
+TEST_F(RemoteConfigTest, ReadsBooleansAndNumbersInCommonFormats)
 {
     auto value = [](const char* text)
     {
@@ -176,7 +176,7 @@ TEST_F(RemoteConfigTest, PartsOfAValueAreFoundByTheirPath)
     EXPECT_THAT(TakeWarnings(), ElementsAre(HasSubstr("\"shop.prices[1]\""), HasSubstr("\"broken\"")));
 }
 
-TEST_F(RemoteConfigTest, AnAssetTakesItsPartOrHearsOfTheFailure)
+TEST_F(RemoteConfigTest, UpdatersReceiveTheirPartOfAValueOrAFailure)
 {
     struct Case
     {

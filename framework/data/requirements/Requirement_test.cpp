@@ -50,7 +50,7 @@ TEST(Requirement, CountsFromItsStartAndStaysUnlocked)
     EXPECT_EQ(merges.GetUnlockedRatio(), 1);
 }
 
-TEST(Requirement, ComparesAsItsKindOfNumberAsks)
+TEST(Requirement, ComparesWithTheToleranceOfItsNumberType)
 {
     using Coins = Counting<ADoubleRequirement, double>;
     EXPECT_TRUE(Unlocks<Coins>(Rule::EqualsTo, 100., 99.9995));
@@ -67,7 +67,7 @@ TEST(Requirement, ComparesAsItsKindOfNumberAsks)
     EXPECT_EQ(extreme.GetUnlockedRatio(), 1);
 }
 
-TEST(Requirement, ASwitchCanBeAskedToBeOff)
+TEST(Requirement, BooleansCanBeRequiredToBeFalse)
 {
     Counting<ABoolRequirement, bool> requirement(BoolActivationRule::IsFalse);
     EXPECT_EQ(requirement.GetUnlockedRatio(), 0);

@@ -60,7 +60,7 @@ public:
                      double amountMax = 0);
 
     double EvaluateAmount() const; // both ends are possible; not rounded
-    double LeastAmount() const { return _amount; }
+    double MinAmount() const { return _amount; }
     Ref<RewardInstance> GenerateInstance() const;
     std::string GetFormattedAmount() const override;
 

@@ -54,12 +54,12 @@ void WeightedRewardPool::OnRemoteUpdate()
          {
              if (result == RemoteUpdateResolveResult::Fail)
                  return;
-             const auto isWhole = [](const WeightedRewardEntry& entry)
+             const auto isValidEntry = [](const WeightedRewardEntry& entry)
              {
                  return entry.Reward && entry.Reward->RewardType && entry.Reward->RewardType->IsValid() &&
-                        entry.Reward->LeastAmount() >= 0; // a negative amount would take instead of give
+                        entry.Reward->MinAmount() >= 0; // a negative amount would take instead of give
              };
-             if (!entries.empty() && std::ranges::all_of(entries, isWhole))
+             if (!entries.empty() && std::ranges::all_of(entries, isValidEntry))
                  Rewards = std::move(entries);
              else
                  log::Warning("[WeightedRewardPool] OnRemoteUpdate() - {} is empty or has an entry without a "

@@ -62,7 +62,7 @@ TEST_F(RewardTest, IsGrantedOnceWithItsMultiplier)
     EXPECT_THAT(Coins->Granted, ElementsAre(15));
 }
 
-TEST_F(RewardTest, ADefinitionGivesAnAmountOfItsRange)
+TEST_F(RewardTest, DefinitionsGenerateAmountsWithinTheirRange)
 {
     RewardDefinition fixed(Coins, RewardVisualSize::Default, 10, 10),
         range(Coins, RewardVisualSize::Default, 10, 20);
@@ -94,7 +94,7 @@ TEST_F(RewardTest, APoolIsReadFromItsJsonAndKeepsUnknownTypes)
     EXPECT_FALSE(next->IsClaimed());
 }
 
-TEST_F(RewardTest, ARemoteValueReplacesAPoolOnlyWhenItIsWhole)
+TEST_F(RewardTest, RemoteValuesReplaceAPoolOnlyIfValid)
 {
     const std::string path = DataFolder() + "/pools.json";
     files::Write(path, R"({ "good": [{ "w": 1, "r": { "type": "coins", "amt": 9 } }],

@@ -110,7 +110,7 @@ ADataStorage::FileContent ADataStorage::ReadFile(const Location& location)
         }
         content.Text = std::move(text).value_or("");
         if (!content.IsReadable)
-            content.IsKept = KeepUnreadable(location);
+            content.HasBackup = KeepUnreadable(location);
     }
     catch (const std::exception& error)
     {
@@ -143,10 +143,10 @@ bool ADataStorage::Load(bool overrideExisting)
     if (!content.Error.empty())
     {
         _saveFileExists = true;
-        _isFileKnown = false;
+        _canOverwriteFile = false;
         throw FileError(content.Error);
     }
-    TakeLoaded(content, overrideExisting);
+    ApplyLoaded(content, overrideExisting);
     return true;
 }
 
@@ -164,7 +164,7 @@ bool ADataStorage::LoadAsync(Callback callback)
                                return;
                            try
                            {
-                               self->TakeLoaded(*content, true);
+                               self->ApplyLoaded(*content, true);
                            }
                            catch (...)
                            {
@@ -176,11 +176,11 @@ bool ADataStorage::LoadAsync(Callback callback)
     return true;
 }
 
-void ADataStorage::TakeLoaded(const FileContent& content, bool overrideExisting)
+void ADataStorage::ApplyLoaded(const FileContent& content, bool overrideExisting)
 {
     _saveFileExists = content.Exists;
     _fileDecrypted = content.Exists && _location->Crypt && content.IsReadable;
-    _isFileKnown = !content.Exists || content.IsReadable || content.IsKept;
+    _canOverwriteFile = !content.Exists || content.IsReadable || content.HasBackup;
     if (!content.Exists)
         WriteDefaults();
     else if (!content.Error.empty())
@@ -196,7 +196,7 @@ void ADataStorage::TakeLoaded(const FileContent& content, bool overrideExisting)
         WriteDefaults();
     }
     else if (!ParseData(content.Text, overrideExisting))
-        _isFileKnown = KeepUnreadable(*_location);
+        _canOverwriteFile = KeepUnreadable(*_location);
     try
     {
         _saveObject->OnLoaded();
@@ -214,7 +214,7 @@ bool ADataStorage::ParseData(const std::string& text, bool overrideExisting)
     if (!_saveObject)
         WriteDefaults();
     JsonDataStorageUtils::DictionaryScope scope(_customDictionary);
-    const JsonReading reading = FillRecord(utf8::WithoutByteOrderMark(text));
+    const JsonReadResult reading = FillRecord(utf8::WithoutByteOrderMark(text));
     if (!reading.IsComplete())
         log::Warning("[{}] ParseData() - {}; what stood before it is kept, the rest has its defaults",
                      _saveId, reading.Error);
@@ -225,29 +225,29 @@ bool ADataStorage::ParseData(const std::string& text, bool overrideExisting)
 
 bool ADataStorage::CanSave() const
 {
-    const bool isFileSafe = _isFileKnown || (!_saveFileExists && !SaveFiles::Exists(_location->Path));
-    return !_isDisposed && !_isLoading && isFileSafe;
+    const bool canOverwrite = _canOverwriteFile || (!_saveFileExists && !SaveFiles::Exists(_location->Path));
+    return !_isDisposed && !_isLoading && canOverwrite;
 }
 
-ADataStorage::Writing ADataStorage::TakeState()
+ADataStorage::PendingWrite ADataStorage::CaptureState()
 {
-    Writing writing{this, std::make_shared<Outcome>(), ExternalSaveData()};
-    _isFileKnown = true; // from now on the store knows its content
-    _lastSave = writing.Result;
+    PendingWrite pending{this, std::make_shared<Outcome>(), ExternalSaveData()};
+    _canOverwriteFile = true; // from now on the store knows its content
+    _lastSave = pending.Result;
     OnSaving(); // later changes belong to the next save
-    return writing;
+    return pending;
 }
 
-void ADataStorage::Write(std::vector<Writing> writings, std::function<void()> done)
+void ADataStorage::Write(std::vector<PendingWrite> writes, std::function<void()> done)
 {
     std::vector<SaveFiles::File> files;
     std::vector<std::pair<std::string, std::shared_ptr<Outcome>>> results; // by path
-    for (Writing& writing : writings)
+    for (PendingWrite& pending : writes)
     {
-        const std::string& path = writing.Storage->_location->Path;
-        ++writing.Storage->_writes;
-        results.emplace_back(path, writing.Result);
-        files.push_back({path, std::move(writing.Text)});
+        const std::string& path = pending.Storage->_location->Path;
+        ++pending.Storage->_pendingWriteCount;
+        results.emplace_back(path, pending.Result);
+        files.push_back({path, std::move(pending.Text)});
     }
     SaveFiles::Put(std::move(files));
     StorageThread::Run(
@@ -257,12 +257,12 @@ void ADataStorage::Write(std::vector<Writing> writings, std::function<void()> do
             for (const auto& [path, result] : results)
                 result->Error = SaveFiles::ErrorOf(path);
         },
-        [writings = std::move(writings), done = std::move(done)]
+        [writes = std::move(writes), done = std::move(done)]
         {
-            for (const Writing& writing : writings)
+            for (const PendingWrite& pending : writes)
             {
-                --writing.Storage->_writes;
-                writing.Storage->Report(*writing.Result);
+                --pending.Storage->_pendingWriteCount;
+                pending.Storage->Report(*pending.Result);
             }
             if (done)
                 done();
@@ -291,9 +291,9 @@ bool ADataStorage::Save()
 {
     if (!CanSave())
         return false;
-    Writing writing = TakeState();
-    const std::shared_ptr<Outcome> outcome = writing.Result;
-    Write({std::move(writing)});
+    PendingWrite pending = CaptureState();
+    const std::shared_ptr<Outcome> outcome = pending.Result;
+    Write({std::move(pending)});
     StorageThread::WaitForAll();
     if (outcome->Error.empty())
         return true;
@@ -306,7 +306,7 @@ bool ADataStorage::SaveAsync(Callback callback)
 {
     if (_isSaving || !CanSave())
         return false;
-    Write({TakeState()},
+    Write({CaptureState()},
           [self = Ref(this), callback]
           {
               self->_isSaving = false;
@@ -322,7 +322,7 @@ void ADataStorage::DeleteData()
     if (const std::string error = DeleteFile(_location->Path); !error.empty())
         log::Error("[{}] DeleteData() - {}; it goes with the next save", _saveId, error);
     _saveFileExists = false;
-    _isFileKnown = true;
+    _canOverwriteFile = true;
     WriteDefaults();
 }
 

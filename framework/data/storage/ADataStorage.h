@@ -44,7 +44,7 @@ public:
     // False once disposed, during a load, and as long as the file's content isn't known.
     bool CanSave() const;
     // True while a save of any kind hasn't reached the disk yet.
-    bool IsWriting() const { return _writes > 0; }
+    bool IsWriting() const { return _pendingWriteCount > 0; }
 
     // A failed background save is reported in the next frame. If there may be no next frame, call this once
     // the storage thread has finished.
@@ -74,7 +74,7 @@ protected:
 
     virtual Ref<ASaveObject> NewSaveObject() const = 0;
     virtual std::string WriteRecord(JsonStyle style) const = 0;
-    virtual JsonReading FillRecord(std::string_view text) = 0;
+    virtual JsonReadResult FillRecord(std::string_view text) = 0;
 
     virtual void OnSaveObjectCreated(ASaveObject&) {}
     virtual void OnSaving() {} // its state was taken and is on its way to the disk
@@ -88,22 +88,22 @@ protected:
         bool IsReported = false;
     };
     // A state on its way to the disk.
-    struct Writing
+    struct PendingWrite
     {
         Ref<ADataStorage> Storage;
         std::shared_ptr<Outcome> Result;
         std::string Text;
     };
-    Writing TakeState();
+    PendingWrite CaptureState();
     // Writes in the background, all of them or none. `done` is called in a later frame.
-    static void Write(std::vector<Writing> writings, std::function<void()> done = {});
+    static void Write(std::vector<PendingWrite> writes, std::function<void()> done = {});
 
 private:
     struct FileContent
     {
         bool Exists = false;
         bool IsReadable = true;
-        bool IsKept = false; // a file that can't be read has been copied
+        bool HasBackup = false; // a file that can't be read has been copied
         std::string Text;
         std::string Error; // from the file system
     };
@@ -111,7 +111,7 @@ private:
 
     static FileContent ReadFile(const Location& location);
     static bool KeepUnreadable(const Location& location); // false if there is no copy
-    void TakeLoaded(const FileContent& content, bool overrideExisting);
+    void ApplyLoaded(const FileContent& content, bool overrideExisting);
     bool ParseData(const std::string& text, bool overrideExisting); // false if not read to its end
     void Report(Outcome& outcome);
 
@@ -120,10 +120,10 @@ private:
     Ref<AssetDictionary> _customDictionary;
     Ref<ASaveObject> _saveObject;
     bool _saveFileExists = false, _fileDecrypted = false;
-    bool _isFileKnown = false; // the file may be replaced: its content was read, copied or written here
+    bool _canOverwriteFile = false; // the file may be replaced: its content was read, copied or written here
     std::shared_ptr<Outcome> _lastSave;
     bool _isFailureLogged = false; // a full disk is logged once, until a save works again
-    int _writes = 0;
+    int _pendingWriteCount = 0;
     bool _isLoading = false, _isSaving = false, _isDisposed = false;
 };
 
@@ -144,7 +144,7 @@ public:
 protected:
     Ref<ASaveObject> NewSaveObject() const override { return Make<T>().Get(); }
     std::string WriteRecord(JsonStyle style) const override { return Base::WriteAs(Data(), style); }
-    JsonReading FillRecord(std::string_view text) override { return Base::FillAs(Data(), text); }
+    JsonReadResult FillRecord(std::string_view text) override { return Base::FillAs(Data(), text); }
 };
 
 class AJsonDataStorage : public ADataStorage
@@ -158,7 +158,7 @@ protected:
         return JsonDataStorageUtils::GetJsonSerializer().Write(record, style);
     }
     template <class T>
-    static JsonReading FillAs(T& record, std::string_view text)
+    static JsonReadResult FillAs(T& record, std::string_view text)
     {
         return JsonDataStorageUtils::GetJsonSerializer().Fill(record, text);
     }

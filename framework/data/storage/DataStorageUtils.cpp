@@ -13,8 +13,8 @@ namespace
 {
 
 RunStatic<bool> UsesDeviceID{false};
-RunStatic<bool> MigratesByItself{true};
-RunStatic<bool> HasLookedForUnfinished{false};
+RunStatic<bool> IsAutoMigrateOn{true};
+RunStatic<bool> HasOpenedSaveFiles{false};
 
 } // namespace
 
@@ -26,7 +26,7 @@ std::string StandardPaths::SaveDataDirectory()
 std::string DataStorageUtils::FilePath(const std::string& saveId, const std::string& extension)
 {
     const std::string folder = StandardPaths::SaveDataDirectory();
-    if (!std::exchange(*HasLookedForUnfinished, true))
+    if (!std::exchange(*HasOpenedSaveFiles, true))
         SaveFiles::Open(folder);
     return files::Inside(folder, saveId + "." + extension);
 }
@@ -43,12 +43,12 @@ void DataStorageUtils::SetUseDeviceID(bool use)
 
 bool DataStorageUtils::AutoMigrateEnabled()
 {
-    return *MigratesByItself;
+    return *IsAutoMigrateOn;
 }
 
 void DataStorageUtils::SetAutoMigrateEnabled(bool enabled)
 {
-    MigratesByItself = enabled;
+    IsAutoMigrateOn = enabled;
 }
 
 std::string DataStorageUtils::GetSaveKey(const std::string& password)

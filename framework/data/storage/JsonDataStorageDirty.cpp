@@ -50,7 +50,7 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
         break;
     case DirtyFlag::WithinOneSecond:
         _savingTime = SavingTime::OneSecond;
-        _secondEnds = Time::UnscaledNow() + 1;
+        _saveDueTime = Time::UnscaledNow() + 1;
         break;
     case DirtyFlag::OnEndOfFrame:
         _savingTime = SavingTime::EndOfFrame;
@@ -77,19 +77,19 @@ void ADataStorageDirty::OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFla
 bool ADataStorageDirty::IsDue() const
 {
     return (_savingTime == SavingTime::EndOfFrame ||
-            (_savingTime == SavingTime::OneSecond && _secondEnds < Time::UnscaledNow())) &&
+            (_savingTime == SavingTime::OneSecond && _saveDueTime < Time::UnscaledNow())) &&
            CanSave();
 }
 
 void ADataStorageDirty::SaveTogether(const std::vector<Ref<ADataStorageDirty>>& storages)
 {
-    std::vector<Writing> writings;
+    std::vector<PendingWrite> writes;
     for (const Ref<ADataStorageDirty>& storage : storages)
     {
         try
         {
             if (storage->CanSave())
-                writings.push_back(storage->TakeState());
+                writes.push_back(storage->CaptureState());
         }
         catch (...)
         {
@@ -100,8 +100,8 @@ void ADataStorageDirty::SaveTogether(const std::vector<Ref<ADataStorageDirty>>& 
             storage->SetDirty(DirtyFlag::WithinOneSecond);
         }
     }
-    if (!writings.empty())
-        Write(std::move(writings));
+    if (!writes.empty())
+        Write(std::move(writes));
 }
 
 } // namespace velk

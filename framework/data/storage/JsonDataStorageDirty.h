@@ -52,7 +52,7 @@ private:
     void OnDirtyChange(AJsonSaveObjectDirty& saveObject, DirtyFlag previous);
 
     SavingTime _savingTime = SavingTime::None;
-    double _secondEnds = 0;
+    double _saveDueTime = 0;
     bool _isInitialized = false;
 };
 
@@ -72,7 +72,7 @@ protected:
         return JsonSerializer::WritePlain(record);
     }
     template <class T>
-    static JsonReading FillAs(T& record, std::string_view text)
+    static JsonReadResult FillAs(T& record, std::string_view text)
     {
         return JsonSerializer::FillPlain(record, text);
     }

@@ -84,13 +84,13 @@ JsonSerializer& JsonDataStorageUtils::GetJsonSerializer()
 }
 
 JsonDataStorageUtils::DictionaryScope::DictionaryScope(AssetDictionary* dictionary)
-    : _before(std::exchange(Shared->Assets->Dictionary, dictionary))
+    : _previous(std::exchange(Shared->Assets->Dictionary, dictionary))
 {
 }
 
 JsonDataStorageUtils::DictionaryScope::~DictionaryScope()
 {
-    Shared->Assets->Dictionary = _before;
+    Shared->Assets->Dictionary = _previous;
 }
 
 std::optional<std::string> JsonDataStorageUtils::PreloadStringValue(std::string_view text,

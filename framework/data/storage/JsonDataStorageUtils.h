@@ -47,7 +47,7 @@ public:
         DictionaryScope& operator=(const DictionaryScope&) = delete;
 
     private:
-        Ref<AssetDictionary> _before;
+        Ref<AssetDictionary> _previous;
     };
 
     // Any value that a field can hold.
@@ -63,7 +63,7 @@ public:
     {
         DictionaryScope scope(dictionary);
         T value{};
-        JsonReading reading = GetJsonSerializer().Fill(value, text);
+        JsonReadResult reading = GetJsonSerializer().Fill(value, text);
         if (!reading.IsComplete())
             throw FormatError(reading.Error);
         return value;

@@ -141,7 +141,7 @@ void StartRun(const TemporaryFolder& folder)
 }
 
 // What the killed game could still report.
-struct LastWords
+struct SharedProgress
 {
     std::atomic<int> Saved = 0; // the last number reported as saved on the disk
     std::atomic<bool> HasStarted = false;
@@ -156,10 +156,10 @@ struct PurseSO : AJsonSaveObjectDirty
 using Purse = JsonDataStorageDirty<PurseSO>;
 
 // A coin moves from one file to the other in every frame until the game is killed.
-[[noreturn]] void PayOn(LastWords& words)
+[[noreturn]] void PayUntilKilled(SharedProgress& progress)
 {
     auto player = Make<Purse>("player", "abcd", true), shop = Make<Purse>("shop", "", true);
-    words.HasStarted = true;
+    progress.HasStarted = true;
     while (true)
     {
         --player->Data().Coins;
@@ -171,17 +171,17 @@ using Purse = JsonDataStorageDirty<PurseSO>;
 }
 
 // Changes and saves the store in every way until it is killed.
-[[noreturn]] void PlayOn(LastWords& words)
+[[noreturn]] void PlayUntilKilled(SharedProgress& progress)
 {
     auto store = Make<Store>("everything", "abcd", true);
-    words.HasStarted = true;
+    progress.HasStarted = true;
     for (int n = store->Data().Number + 1;; ++n)
     {
         store->Data().Fill(n);
         if (n % 3 == 0)
         {
             store->Save();
-            words.Saved = n;
+            progress.Saved = n;
         }
         else
             store->SetDirty(DirtyFlag::OnEndOfFrame);
@@ -197,19 +197,19 @@ TEST(KilledGameTest, LosesNothingThatWasSaved)
     const TemporaryFolder folder;
     StartRun(folder);
     void* shared =
-        mmap(nullptr, sizeof(LastWords), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-    auto& words = *new (shared) LastWords;
+        mmap(nullptr, sizeof(SharedProgress), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    auto& progress = *new (shared) SharedProgress;
     for (int kill = 0; kill < Kills; ++kill)
     {
-        words.HasStarted = false;
-        const int savedBefore = words.Saved;
+        progress.HasStarted = false;
+        const int savedBefore = progress.Saved;
         const pid_t game = fork();
         if (game == 0)
-            PlayOn(words);
-        while (!words.HasStarted)
+            PlayUntilKilled(progress);
+        while (!progress.HasStarted)
             usleep(100);
         usleep(useconds_t(kill * 137 % 3000));
-        while (kill % 3 == 0 && words.Saved == savedBefore) // however slow the machine is
+        while (kill % 3 == 0 && progress.Saved == savedBefore) // however slow the machine is
             usleep(100);
         ::kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
@@ -217,15 +217,15 @@ TEST(KilledGameTest, LosesNothingThatWasSaved)
         auto store = Make<Store>("everything", "abcd", true);
         auto expected = Make<Store>("expected");
         expected->Data().Fill(store->Data().Number);
-        ASSERT_GE(store->Data().Number, words.Saved);
+        ASSERT_GE(store->Data().Number, progress.Saved);
         ASSERT_EQ(store->ExternalSaveData(true), expected->ExternalSaveData(true));
         store->Dispose();
         expected->Dispose();
         Runtime::Frame(); // frees them
     }
-    EXPECT_GE(words.Saved, Kills);
+    EXPECT_GE(progress.Saved, Kills);
     Runtime::Kill();
-    munmap(shared, sizeof(LastWords));
+    munmap(shared, sizeof(SharedProgress));
 }
 
 TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
@@ -233,16 +233,16 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
     const TemporaryFolder folder;
     StartRun(folder);
     void* shared =
-        mmap(nullptr, sizeof(LastWords), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
-    auto& words = *new (shared) LastWords;
+        mmap(nullptr, sizeof(SharedProgress), PROT_READ | PROT_WRITE, MAP_SHARED | MAP_ANONYMOUS, -1, 0);
+    auto& progress = *new (shared) SharedProgress;
     int finished = 0; // kills that fell between two files
     for (int kill = 0; kill < 200 || (finished == 0 && kill < 5000); ++kill)
     {
-        words.HasStarted = false;
+        progress.HasStarted = false;
         const pid_t game = fork();
         if (game == 0)
-            PayOn(words);
-        while (!words.HasStarted)
+            PayUntilKilled(progress);
+        while (!progress.HasStarted)
             usleep(100);
         usleep(useconds_t(kill * 137 % 2000));
         while (kill % 10 == 0 && !files::Exists(folder / "unfinished.save"))
@@ -260,5 +260,5 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
     }
     EXPECT_GT(finished, 0);
     Runtime::Kill();
-    munmap(shared, sizeof(LastWords));
+    munmap(shared, sizeof(SharedProgress));
 }

@@ -20,36 +20,36 @@ namespace
 
 constexpr const char* JournalName = "/unfinished.save";
 constexpr const char* JournalBackupName = "/unfinished.bkp";
-constexpr size_t LargestJournal = 16 * 1024; // bytes; beyond that, each save would rewrite too much
+constexpr size_t MaxJournalSize = 16 * 1024; // bytes; beyond that, each save would rewrite too much
 
 using FileContent = std::shared_ptr<const std::optional<std::string>>;
 
-struct WaitingFile
+struct PendingFile
 {
     FileContent Content;
     std::string Error;        // of the last try
     bool IsInJournal = false; // with this content
 };
 
-struct FilesOnTheirWay
+struct PendingFiles
 {
     std::mutex Mutex;
-    std::map<std::string, WaitingFile> Waiting; // by path
+    std::map<std::string, PendingFile> Waiting; // by path
     std::string Folder;
     bool HasJournal = false; // on the disk; only for the storage thread
 };
 
-FilesOnTheirWay& OnTheirWay()
+PendingFiles& Pending()
 {
-    static FilesOnTheirWay files;
+    static PendingFiles files;
     return files;
 }
 
 using FileBatch = std::map<std::string, FileContent>;
 using FileErrors = std::map<std::string, std::string>;
 
-// Written before each line, so that a damaged line can't replace an intact file.
-std::string SumOf(std::string_view line)
+// WriteResult before each line, so that a damaged line can't replace an intact file.
+std::string ChecksumOf(std::string_view line)
 {
     constexpr size_t Bytes = 12;
     return crypto::ToBase64(crypto::DeriveKey(line, JournalName, 1, Bytes));
@@ -63,7 +63,7 @@ size_t WriteJournal(const std::string& folder, const FileBatch& batch)
     {
         const std::string line =
             Json::Object({{path.substr(folder.size() + 1), *content ? Json(**content) : Json()}}).Write();
-        lines += SumOf(line) + line + "\n";
+        lines += ChecksumOf(line) + line + "\n";
     }
     files::Write(folder + JournalName, lines);
     return lines.size();
@@ -91,7 +91,7 @@ void KeepJournal(const std::string& folder, bool canBeOpened)
 std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::string& text)
 {
     std::vector<SaveFiles::File> found;
-    bool isWhole = true;
+    bool isIntact = true;
     std::istringstream lines(text);
     for (std::string line; std::getline(lines, line);)
     {
@@ -99,7 +99,7 @@ std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::s
         {
             const size_t start = std::min(line.find('{'), line.size()); // 0: older versions wrote no checksum
             const std::string_view content = std::string_view(line).substr(start);
-            if (start > 0 && line.substr(0, start) != SumOf(content))
+            if (start > 0 && line.substr(0, start) != ChecksumOf(content))
                 throw Error("a line of " + folder + JournalName + " is damaged");
             const Json written = Json::Parse(content);
             for (const JsonMember& file : written.Members())
@@ -109,15 +109,15 @@ std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::s
         catch (const std::exception& error)
         {
             log::Error("[SaveFiles] Open() - {}; one file stays as it is", error.what());
-            isWhole = false;
+            isIntact = false;
         }
     }
-    if (!isWhole)
+    if (!isIntact)
         KeepJournal(folder, true);
     return found;
 }
 
-FileErrors ErrorsOfAll(const FileBatch& batch, const std::exception& error)
+FileErrors SameErrorForAll(const FileBatch& batch, const std::exception& error)
 {
     FileErrors errors;
     for (const auto& [path, content] : batch)
@@ -147,23 +147,23 @@ FileErrors WriteEach(const FileBatch& batch)
 
 enum class Goal
 {
-    Safe,   // together or not at all
-    Settled // each in its own file
+    Safe,    // together or not at all
+    OwnFiles // each in its own file
 };
 
-struct Written
+struct WriteResult
 {
     FileErrors Errors;
-    bool IsSettled = true;
+    bool IsInOwnFiles = true;
 };
 
-Written WriteTogether(FilesOnTheirWay& state, const FileBatch& batch, bool isJournalWritten, Goal goal)
+WriteResult WriteTogether(PendingFiles& state, const FileBatch& batch, bool isJournalWritten, Goal goal)
 {
     try
     {
         const size_t size = isJournalWritten ? 0 : WriteJournal(state.Folder, batch);
         state.HasJournal = true;
-        if (goal == Goal::Safe && size < LargestJournal)
+        if (goal == Goal::Safe && size < MaxJournalSize)
             return {{}, false};
         FileErrors errors = WriteEach(batch);
         if (errors.empty())
@@ -175,13 +175,13 @@ Written WriteTogether(FilesOnTheirWay& state, const FileBatch& batch, bool isJou
     }
     catch (const std::exception& error)
     {
-        return {ErrorsOfAll(batch, error)};
+        return {SameErrorForAll(batch, error)};
     }
 }
 
-void WriteWhatWaits(Goal goal, bool isJournalWritten = false)
+void WritePending(Goal goal, bool isJournalWritten = false)
 {
-    FilesOnTheirWay& state = OnTheirWay();
+    PendingFiles& state = Pending();
     FileBatch batch;
     bool isSafe = true;
     {
@@ -195,23 +195,23 @@ void WriteWhatWaits(Goal goal, bool isJournalWritten = false)
     if (batch.empty() || (isSafe && goal == Goal::Safe))
         return; // an earlier call has written it already
     const bool isAlone = batch.size() == 1 && !state.HasJournal;
-    const Written written =
-        isAlone ? Written{WriteEach(batch)} : WriteTogether(state, batch, isJournalWritten || isSafe, goal);
+    const WriteResult written = isAlone ? WriteResult{WriteEach(batch)}
+                                        : WriteTogether(state, batch, isJournalWritten || isSafe, goal);
 
     std::lock_guard lock(state.Mutex);
     for (const auto& [path, content] : batch)
     {
-        WaitingFile& file = state.Waiting[path];
+        PendingFile& file = state.Waiting[path];
         if (file.Content != content)
             continue; // there is newer content by now
-        if (written.IsSettled && written.Errors.empty())
+        if (written.IsInOwnFiles && written.Errors.empty())
         {
             state.Waiting.erase(path);
             continue;
         }
         const auto error = written.Errors.find(path);
         file.Error = error == written.Errors.end() ? "" : error->second; // empty: it waits for the others
-        file.IsInJournal = !written.IsSettled;
+        file.IsInJournal = !written.IsInOwnFiles;
     }
 }
 
@@ -219,7 +219,7 @@ void WriteWhatWaits(Goal goal, bool isJournalWritten = false)
 
 void SaveFiles::Open(const std::string& folder)
 {
-    FilesOnTheirWay& state = OnTheirWay();
+    PendingFiles& state = Pending();
     {
         std::lock_guard lock(state.Mutex);
         state.Waiting.clear();
@@ -241,7 +241,7 @@ void SaveFiles::Open(const std::string& folder)
         return;
     state.HasJournal = true; // even a damaged one is removed with the next save
     Put(ReadJournal(folder, *text));
-    WriteWhatWaits(Goal::Settled, true);
+    WritePending(Goal::OwnFiles, true);
     for (const auto& [path, file] : state.Waiting)
         if (!file.Error.empty())
             log::Error("[SaveFiles] Open() - {}; it will be tried again with the next save", file.Error);
@@ -250,7 +250,7 @@ void SaveFiles::Open(const std::string& folder)
 std::optional<std::string> SaveFiles::Read(const std::string& path)
 {
     {
-        FilesOnTheirWay& state = OnTheirWay();
+        PendingFiles& state = Pending();
         std::lock_guard lock(state.Mutex);
         if (auto found = state.Waiting.find(path); found != state.Waiting.end())
             return *found->second.Content;
@@ -261,7 +261,7 @@ std::optional<std::string> SaveFiles::Read(const std::string& path)
 bool SaveFiles::Exists(const std::string& path)
 {
     {
-        FilesOnTheirWay& state = OnTheirWay();
+        PendingFiles& state = Pending();
         std::lock_guard lock(state.Mutex);
         if (auto found = state.Waiting.find(path); found != state.Waiting.end())
             return found->second.Content->has_value();
@@ -271,7 +271,7 @@ bool SaveFiles::Exists(const std::string& path)
 
 void SaveFiles::Put(std::vector<File> files)
 {
-    FilesOnTheirWay& state = OnTheirWay();
+    PendingFiles& state = Pending();
     std::lock_guard lock(state.Mutex);
     for (File& file : files)
         state.Waiting[file.Path] = {
@@ -280,17 +280,17 @@ void SaveFiles::Put(std::vector<File> files)
 
 void SaveFiles::Flush()
 {
-    WriteWhatWaits(Goal::Safe);
+    WritePending(Goal::Safe);
 }
 
-void SaveFiles::Settle()
+void SaveFiles::FlushToFiles()
 {
-    WriteWhatWaits(Goal::Settled);
+    WritePending(Goal::OwnFiles);
 }
 
 std::string SaveFiles::ErrorOf(const std::string& path)
 {
-    FilesOnTheirWay& state = OnTheirWay();
+    PendingFiles& state = Pending();
     std::lock_guard lock(state.Mutex);
     auto found = state.Waiting.find(path);
     return found == state.Waiting.end() ? "" : found->second.Error;

@@ -35,7 +35,7 @@ public:
     // Writes everything passed to `Put` to the disk. Runs on the storage thread.
     static void Flush();
     // The same, but everything ends up in its own file.
-    static void Settle();
+    static void FlushToFiles();
     // Why the file isn't on the disk after the last try; empty when it is.
     static std::string ErrorOf(const std::string& path);
 };

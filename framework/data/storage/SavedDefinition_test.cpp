@@ -35,7 +35,7 @@ struct SavedDefinitionTest : TestWorld
 
 } // namespace
 
-TEST_F(SavedDefinitionTest, DefinitionsAreSavedByTheirIdAndSurviveTheirRemoval)
+TEST_F(SavedDefinitionTest, SavesIdsAndKeepsThoseOfRemovedDefinitions)
 {
     GlobalData::RegisterData(Translator.Get());
     auto gold = Make<Pool>();
@@ -62,7 +62,7 @@ TEST_F(SavedDefinitionTest, DefinitionsAreSavedByTheirIdAndSurviveTheirRemoval)
     EXPECT_EQ(JsonDataStorageUtils::Serialize(quest), R"({"Pool":null,"Done":true})");
 }
 
-TEST_F(SavedDefinitionTest, AssetsAreNamedByTheDictionaryInForce)
+TEST_F(SavedDefinitionTest, SavesAssetsByTheirNameInTheGivenDictionary)
 {
     auto gold = Make<Pool>();
     auto dictionary = Make<AssetDictionary>();

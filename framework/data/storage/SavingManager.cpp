@@ -78,10 +78,10 @@ void SavingManager::Update()
 
 void SavingManager::OnEndOfFrame()
 {
-    if (std::exchange(_waitsForDisk, false))
+    if (std::exchange(_mustWaitForDisk, false))
         SaveAndWait();
     else if (IsSaveDue())
-        SaveWhatWaits();
+        SavePending();
     SetEndOfFrameCallbackEnabled(std::ranges::any_of(
         _dataStorages, [](const auto& storage)
         { return storage->CurrentSavingTime() == SavingTime::EndOfFrame; })); // it may still be loading
@@ -92,7 +92,7 @@ void SavingManager::OnEndOfFrame()
 }
 
 // Whichever store asked for it, all that have changed are written: only then do the files match.
-void SavingManager::SaveWhatWaits()
+void SavingManager::SavePending()
 {
     OnSaving().Dispatch();
     std::vector<Ref<ADataStorageDirty>> changed;
@@ -112,8 +112,8 @@ void SavingManager::SaveAndWait()
             storage->ReportFailedSave(); // the next frame may not come
     };
     reportFailures();
-    SaveWhatWaits();
-    StorageThread::Run(&SaveFiles::Settle, [] {});
+    SavePending();
+    StorageThread::Run(&SaveFiles::FlushToFiles, [] {});
     reportFailures();
 }
 
@@ -121,13 +121,13 @@ void SavingManager::OnApplicationPause(bool paused)
 {
     if (!paused)
         return;
-    _waitsForDisk = true;
+    _mustWaitForDisk = true;
     SetEndOfFrameCallbackEnabled(true);
 }
 
 void SavingManager::OnApplicationQuit()
 {
-    _waitsForDisk = _isLeaving = true;
+    _mustWaitForDisk = _isLeaving = true;
     SetEndOfFrameCallbackEnabled(true);
 }
 

@@ -39,12 +39,12 @@ public:
 private:
     void OnSavingTimeChange(ADataStorageDirty& storage, SavingTime previous);
     bool IsSaveDue() const;
-    void SaveWhatWaits();
+    void SavePending();
     void SaveAndWait();
 
     std::vector<Ref<ADataStorageDirty>> _dataStorages;
     double _nextRegularSave = 0; // on the clock of `Time::UnscaledNow`; 0 until first planned
-    bool _waitsForDisk = false, _isLeaving = false;
+    bool _mustWaitForDisk = false, _isLeaving = false;
 };
 
 } // namespace velk

@@ -38,7 +38,7 @@ struct StorageThreadTest : testing::Test
 
 } // namespace
 
-TEST_F(StorageThreadTest, SavesAndLoadsBesideTheGameEndWithTheLastState)
+TEST_F(StorageThreadTest, BackgroundSavesEndWithTheLatestState)
 {
     using Store = JsonDataStorageDirty<CounterSO>;
     auto store = Make<Store>("counter", "abcd");
@@ -65,7 +65,7 @@ TEST_F(StorageThreadTest, SavesAndLoadsBesideTheGameEndWithTheLastState)
     EXPECT_EQ((Make<JsonDataStorage<CounterSO>>("counter", "abcd", true)->Data().Count), 51);
 }
 
-TEST_F(StorageThreadTest, ASaveAtOnceTakesAlongWhatWaitsForASlowDisk)
+TEST_F(StorageThreadTest, ImmediateSavesIncludePendingOnes)
 {
     using Store = JsonDataStorageDirty<CounterSO>;
     auto price = Make<Store>("price"), goods = Make<Store>("goods");

@@ -71,7 +71,7 @@ struct StorageTest : TestWorld
 
 } // namespace
 
-TEST_F(StorageTest, ASaveComesBackWithTheClassesOfItsItems)
+TEST_F(StorageTest, SavesKeepTheClassesOfTheirItems)
 {
     for (const char* password : {"", "abcd"})
     {
@@ -100,7 +100,7 @@ TEST_F(StorageTest, ASaveComesBackWithTheClassesOfItsItems)
     }
 }
 
-TEST_F(StorageTest, BrokenFilesGiveWhatTheyHoldAndTheDefaultsAndAreKept)
+TEST_F(StorageTest, BrokenFilesAreReadAsFarAsPossibleAndBackedUp)
 {
     struct Case
     {
@@ -134,7 +134,7 @@ TEST_F(StorageTest, BrokenFilesGiveWhatTheyHoldAndTheDefaultsAndAreKept)
     }
 }
 
-TEST_F(StorageTest, AFileOfAnotherPasswordIsKeptAsTheFirstBackup)
+TEST_F(StorageTest, FilesWithAnotherPasswordAreBackedUpOnce)
 {
     for (int i = 0; i < 300; ++i) // a wrong key passes the padding test now and then
     {
@@ -162,7 +162,7 @@ TEST_F(StorageTest, AStoreWithADeviceKeyIsMigratedOnce)
     EXPECT_FALSE(DataStorageUtils::TryToMigrateFromDeviceID("board", "dat", "abcd", "abcd"));
 }
 
-TEST_F(StorageTest, EachFlagIsWrittenInItsTimeAndUrgencyOnlyRises)
+TEST_F(StorageTest, EachDirtyFlagSavesOnTimeAndUrgencyOnlyRises)
 {
     auto store = Make<Store>("board");
     auto change = [&](DirtyFlag flag)
@@ -201,7 +201,7 @@ TEST_F(StorageTest, EachFlagIsWrittenInItsTimeAndUrgencyOnlyRises)
     EXPECT_EQ(CoinsOnDisk(), coins - 1);
 }
 
-TEST_F(StorageTest, WhatHandlersChangeOnPauseAndQuitIsSaved)
+TEST_F(StorageTest, ChangesMadeByPauseAndQuitHandlersAreSaved)
 {
     auto store = Make<Store>("board");
     Runtime::OnPause().Add(
@@ -245,7 +245,7 @@ TEST_F(StorageTest, AFailedSaveStaysDirtyAndIsTriedAgain)
     EXPECT_EQ(CoinsOnDisk(), 100);
 }
 
-TEST_F(StorageTest, AFullDiskIsToldOnceUntilASaveWorksAgain)
+TEST_F(StorageTest, AFullDiskIsReportedOnceUntilASaveSucceeds)
 {
     auto store = Make<Store>("board");
     store->Save();
@@ -309,7 +309,7 @@ struct FullDisk : StorageTest
     int Steps = 0, FullFrom = Never;
 };
 
-TEST_F(FullDisk, TearsNothingApartWhereverItFillsUp)
+TEST_F(FullDisk, KeepsRelatedSavesConsistent)
 {
     bool wasFull = true;
     for (int from = 0; wasFull; ++from)
@@ -334,7 +334,7 @@ TEST_F(FullDisk, TearsNothingApartWhereverItFillsUp)
     TakeErrors();
 }
 
-TEST_F(FullDisk, AtTheNextStartNeitherHidesNorBringsBackAnything)
+TEST_F(FullDisk, NextStartReadsUnfinishedSavesAndNeverRestoresThemLater)
 {
     Steps = 0;
     FullFrom = 2; // the file for both is there, the two aren't
@@ -353,7 +353,7 @@ TEST_F(FullDisk, AtTheNextStartNeitherHidesNorBringsBackAnything)
     TakeErrors();
 }
 
-TEST_F(FullDisk, ADamagedCommonFileCostsOnlyWhatIsDamaged)
+TEST_F(FullDisk, DamagedUnfinishedSavesLoseOnlyTheDamagedPart)
 {
     Player->Data().Coins = 70;
     Player->SetDirty(DirtyFlag::OnEndOfFrame);
@@ -376,7 +376,7 @@ TEST_F(FullDisk, ADamagedCommonFileCostsOnlyWhatIsDamaged)
     }
 }
 
-TEST_F(FullDisk, ACommonFileThatCannotBeOpenedIsKept)
+TEST_F(FullDisk, UnfinishedSavesThatCannotBeOpenedAreKept)
 {
     const std::string common = DataFolder() + "/unfinished.save", kept = DataFolder() + "/unfinished.bkp";
     std::filesystem::create_symlink("unfinished.save", common); // links to itself: not even root can open it
@@ -387,7 +387,7 @@ TEST_F(FullDisk, ACommonFileThatCannotBeOpenedIsKept)
     EXPECT_TRUE(std::filesystem::is_symlink(kept));
 }
 
-TEST_F(FullDisk, ACommonFileOfTheFormerVersionIsRead)
+TEST_F(FullDisk, UnfinishedSavesOfOlderVersionsAreRead)
 {
     files::Write(DataFolder() + "/unfinished.save", R"({"player.dat":"{\"Coins\":60.0}"})"
                                                     "\n"
@@ -396,7 +396,7 @@ TEST_F(FullDisk, ACommonFileOfTheFormerVersionIsRead)
     EXPECT_EQ(PaidOnDisk(), 40);
 }
 
-TEST_F(StorageTest, ARecordThatCannotBeWrittenHoldsUpNoOther)
+TEST_F(StorageTest, AFailingRecordDoesNotBlockOtherSaves)
 {
     struct Broken : AJsonSaveObjectDirty
     {
@@ -463,7 +463,7 @@ TEST_F(StorageTest, AFileThatCannotBeOpenedIsLeftAlone)
     EXPECT_TRUE(store->Save());
 }
 
-TEST_F(StorageTest, AChangeBeforeTheFileWasReadDoesNotReplaceIt)
+TEST_F(StorageTest, ChangesBeforeLoadingDoNotOverwriteTheFile)
 {
     files::Write(Path("board.dat"), R"({"Coins":5.0})");
     auto store = Make<Store>("board");
@@ -477,7 +477,7 @@ TEST_F(StorageTest, AChangeBeforeTheFileWasReadDoesNotReplaceIt)
     EXPECT_FALSE(store->IsDirty());
 }
 
-TEST_F(StorageTest, AHookThatFailsOrAStoreThatGoesHoldsUpNoOther)
+TEST_F(StorageTest, FailingHooksAndDisposedStoresDoNotBlockLoading)
 {
     struct Failing : BoardSO
     {
@@ -496,7 +496,7 @@ TEST_F(StorageTest, AHookThatFailsOrAStoreThatGoesHoldsUpNoOther)
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
-TEST_F(StorageTest, WhatMayWaitForAPauseIsAlsoSavedEvery30Seconds)
+TEST_F(StorageTest, ChangesWaitingForAPauseAreSavedEvery30Seconds)
 {
     auto store = Make<Store>("board");
     store->Save();
@@ -510,7 +510,7 @@ TEST_F(StorageTest, WhatMayWaitForAPauseIsAlsoSavedEvery30Seconds)
     EXPECT_THAT(File("board.dat"), HasSubstr("then"));
 }
 
-TEST_F(StorageTest, TheManagerLivesAsLongAsThereAreDirtyStores)
+TEST_F(StorageTest, TheManagerExistsOnlyWhileStoresExist)
 {
     EXPECT_FALSE(AGame::Service<SavingManager>());
     auto a = Make<Store>("a"), b = Make<Store>("b");
@@ -522,7 +522,7 @@ TEST_F(StorageTest, TheManagerLivesAsLongAsThereAreDirtyStores)
     EXPECT_FALSE(b->Save());
 }
 
-TEST_F(StorageTest, MarkingARecordWhileItsStoreIsMadeIsAMistake)
+TEST_F(StorageTest, MarkingARecordDirtyDuringInitializationThrows)
 {
     struct Eager : BoardSO
     {

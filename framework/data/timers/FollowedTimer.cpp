@@ -5,7 +5,7 @@
 namespace velk
 {
 
-std::optional<TimerState> FollowedTimer::Look(const std::string& id, bool& isForced)
+std::optional<TimerState> FollowedTimer::FindState(const std::string& id, bool& isForced)
 {
     if (!Info)
     {
@@ -22,7 +22,7 @@ std::optional<TimerState> FollowedTimer::Look(const std::string& id, bool& isFor
     return Info->IsExpired ? TimerState::Expired : TimerState::Running;
 }
 
-bool FollowedTimer::Takes(const std::string& id, TimerRefreshEvent event, const Ref<TimerInfoSO>& timer)
+bool FollowedTimer::AcceptEvent(const std::string& id, TimerRefreshEvent event, const Ref<TimerInfoSO>& timer)
 {
     if (!timer)
         return false;

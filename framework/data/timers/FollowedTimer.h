@@ -15,10 +15,10 @@ struct FollowedTimer
 
     // The timer's state in the service now. Clears `isForced` if only this call has found the timer. Empty if
     // there is no service.
-    std::optional<TimerState> Look(const std::string& id, bool& isForced);
+    std::optional<TimerState> FindState(const std::string& id, bool& isForced);
 
     // Is the service's event about this timer, or about one that takes its place?
-    bool Takes(const std::string& id, TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
+    bool AcceptEvent(const std::string& id, TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
 };
 
 } // namespace velk

@@ -13,17 +13,18 @@ namespace velk
 namespace
 {
 
-constexpr double Rounding = 60; // seconds; the rounding error of a long duration
+constexpr double RoundingTolerance = 60; // seconds; the rounding error of a long duration
 
 // Rounds to whole milliseconds, within the range of the calendar.
 int64_t ToTicks(float seconds)
 {
-    constexpr double Longest = double(DateTime::MaxTicks / TimeSpan::TicksPerMillisecond);
+    constexpr double MaxMilliseconds = double(DateTime::MaxTicks / TimeSpan::TicksPerMillisecond);
     double milliseconds = std::isnan(seconds) ? 0 : std::round(double(seconds) * 1000);
-    return int64_t(std::clamp(milliseconds, -Longest, Longest)) * TimeSpan::TicksPerMillisecond;
+    return int64_t(std::clamp(milliseconds, -MaxMilliseconds, MaxMilliseconds)) *
+           TimeSpan::TicksPerMillisecond;
 }
 
-int64_t Later(int64_t instant, int64_t ticks)
+int64_t AddTicks(int64_t instant, int64_t ticks)
 {
     return std::clamp<int64_t>(instant + ticks, 0, DateTime::MaxTicks);
 }
@@ -90,7 +91,7 @@ void LocalTimerManager::OnFrame()
 // A jump of the clock is saved in the same frame as its effects.
 DateTime LocalTimerManager::GetCurrentDateTime() const
 {
-    if (Data().Clock.Look())
+    if (Data().Clock.Update())
         _storage->SetDirty(DirtyFlag::OnEndOfFrame);
     return DateTime(Data().Clock.Ticks(), DateTimeKind::Utc);
 }
@@ -98,7 +99,7 @@ DateTime LocalTimerManager::GetCurrentDateTime() const
 // Other stores hold times of this clock, so the next start must continue from it, however the game ends.
 void LocalTimerManager::SaveClock()
 {
-    Data().Clock.Look();
+    Data().Clock.Update();
     _storage->SetDirty(DirtyFlag::OnApplicationPause);
 }
 
@@ -106,15 +107,15 @@ void LocalTimerManager::SaveClock()
 void LocalTimerManager::ShortenImpossibleWaits()
 {
     for (const Ref<TimerInfoSO>& timer : Timers(Data().RunningTimers))
-        if (timer->Duration > 0 && GetTimerExpirationDuration(*timer) > timer->Duration + Rounding)
+        if (timer->Duration > 0 && GetTimerExpirationDuration(*timer) > timer->Duration + RoundingTolerance)
             ChangeTimerDurationIfRunning(timer->ID, timer->Duration);
     for (const Ref<TimerInfoSO>& timer : Data().ExpiredTimers)
         timer->ExpireTicks = std::min(timer->ExpireTicks, GetCurrentTicks());
 }
 
-int64_t LocalTimerManager::TicksIn(float seconds) const
+int64_t LocalTimerManager::TicksFromNow(float seconds) const
 {
-    return Later(GetCurrentTicks(), ToTicks(seconds));
+    return AddTicks(GetCurrentTicks(), ToTicks(seconds));
 }
 
 // ---- Expiry --------------------------------------------------------------------------------------
@@ -193,7 +194,7 @@ Ref<TimerInfoSO> LocalTimerManager::CreateTimer(const std::string& id, float sec
         timer = Make<TimerInfoSO>();
     timer->ID = id;
     timer->Param = param;
-    timer->ExpireTicks = TicksIn(seconds);
+    timer->ExpireTicks = TicksFromNow(seconds);
     timer->Duration = seconds;
 
     Data().InsertRunningTimer(timer);
@@ -222,7 +223,7 @@ bool LocalTimerManager::Change(const std::string& id, float seconds, float added
     Ref<TimerInfoSO> timer = Data().GetRunningTimerInfo(id);
     if (!timer)
         return false;
-    timer->ExpireTicks = Later(timer->ExpireTicks, ToTicks(seconds));
+    timer->ExpireTicks = AddTicks(timer->ExpireTicks, ToTicks(seconds));
     timer->Duration += addedDuration;
     FinishChange(timer);
     return true;
@@ -255,7 +256,7 @@ bool LocalTimerManager::ChangeTimerDurationIfRunning(const std::string& id, floa
     Ref<TimerInfoSO> timer = Data().GetRunningTimerInfo(id);
     if (!timer)
         return false;
-    timer->ExpireTicks = TicksIn(seconds);
+    timer->ExpireTicks = TicksFromNow(seconds);
     timer->Duration = seconds;
     FinishChange(timer);
     return true;

@@ -12,8 +12,8 @@ namespace velk
 namespace
 {
 
-constexpr int64_t LongestAbsence = 30 * TimeSpan::TicksPerDay; // a longer one may be a corrected date
-constexpr int64_t SmallestLeap = TimeSpan::TicksPerSecond;     // smaller ones needn't be saved at once
+constexpr int64_t MaxAbsence = 30 * TimeSpan::TicksPerDay;  // a longer one may be a corrected date
+constexpr int64_t MinJumpToSave = TimeSpan::TicksPerSecond; // smaller ones needn't be saved at once
 
 } // namespace
 
@@ -21,27 +21,27 @@ void PlayersClock::Describe(TypeBuilder<PlayersClock>& type)
 {
     type.Field("device", &PlayersClock::_device)
         .Field("ahead", &PlayersClock::_ahead)
-        .Field("wrongBy", &PlayersClock::_wrongBy);
+        .Field("wrongBy", &PlayersClock::_legacyAhead);
 }
 
 void PlayersClock::OnLoaded()
 {
-    for (int64_t* part : {&_device, &_ahead, &_wrongBy})
+    for (int64_t* part : {&_device, &_ahead, &_legacyAhead})
         *part = std::clamp<int64_t>(*part, 0, DateTime::MaxTicks / 3); // their sum must fit, too
-    _ahead += std::exchange(_wrongBy, 0);
+    _ahead += std::exchange(_legacyAhead, 0);
 }
 
-bool PlayersClock::Look()
+bool PlayersClock::Update()
 {
     const int64_t device = Time::UtcNow().Ticks();
     const int64_t passed = _device == 0 ? 0 : device - _device;
-    const bool isSetRight = passed > LongestAbsence && passed > _ahead / 2; // corrections are rarely exact
+    const bool isCorrected = passed > MaxAbsence && passed > _ahead / 2; // corrections are rarely exact
     if (passed < 0)
         _ahead = std::min(_ahead - passed, DateTime::MaxTicks);
-    else if (isSetRight)
+    else if (isCorrected)
         _ahead -= std::min(passed, _ahead);
     _device = device;
-    return std::abs(passed) >= SmallestLeap;
+    return std::abs(passed) >= MinJumpToSave;
 }
 
 int64_t PlayersClock::Ticks() const

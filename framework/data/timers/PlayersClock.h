@@ -18,13 +18,13 @@ public:
     void OnLoaded(); // the file may have been damaged
 
     // Advances the time. Returns true if the device's clock has jumped: after an absence, or by being set.
-    bool Look();
-    int64_t Ticks() const; // at the last look
+    bool Update();
+    int64_t Ticks() const; // at the last update
 
 private:
-    int64_t _device = 0;  // at the last look; 0 before the first
-    int64_t _ahead = 0;   // lead over the device's clock, which was set back
-    int64_t _wrongBy = 0; // a part of that lead in files of older versions
+    int64_t _device = 0;      // at the last update; 0 before the first
+    int64_t _ahead = 0;       // lead over the device's clock, which was set back
+    int64_t _legacyAhead = 0; // a part of that lead in files of older versions
 };
 
 } // namespace velk

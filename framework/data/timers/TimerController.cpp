@@ -37,7 +37,7 @@ void ATimerController<Base>::Restart()
 template <class Base>
 void ATimerController<Base>::UpdateState(bool isForced)
 {
-    const std::optional<TimerState> state = _timer.Look(TimerID(), isForced);
+    const std::optional<TimerState> state = _timer.FindState(TimerID(), isForced);
     if (!state || (*state == _timer.State && !isForced))
         return;
     const bool isChanged = *state != _timer.State;
@@ -58,7 +58,7 @@ void ATimerController<Base>::UpdateState(bool isForced)
 template <class Base>
 void ATimerController<Base>::OnRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer)
 {
-    if (_timer.Takes(TimerID(), event, timer))
+    if (_timer.AcceptEvent(TimerID(), event, timer))
         UpdateState(false);
 }
 

@@ -35,7 +35,7 @@ struct Root : BaseParentViewBehaviour
 
 } // namespace
 
-TEST_F(TimerDisplayTest, ShowsWhatIsLeftWhileItsTimerRuns)
+TEST_F(TimerDisplayTest, ShowsTheRemainingTimeOfItsTimer)
 {
     auto& controller = SceneObject::New("controller").Add<TimerController>();
     auto& other = SceneObject::New("other").Add<TimerController>();
@@ -59,7 +59,7 @@ TEST_F(TimerDisplayTest, ShowsWhatIsLeftWhileItsTimerRuns)
     EXPECT_EQ(Label.GetText(), "00:00");
 }
 
-TEST_F(TimerDisplayTest, InAWindowItFollowsTheWindow)
+TEST_F(TimerDisplayTest, UpdatesOnlyWhileItsWindowIsShown)
 {
     auto& root = SceneObject::New("window").Add<Root>();
     auto& place = SceneObject::New("timer", &root.Owner());
@@ -114,7 +114,7 @@ TEST_F(TimerDisplayTest, ASimpleViewHasALookForEachState)
     EXPECT_EQ(view.Looks, "running running expired ");
 }
 
-TEST_F(TimerDisplayTest, DevelopersCanWatchAnyTimer)
+TEST_F(TimerDisplayTest, TheDebugPanelShowsAnyTimer)
 {
     Service.CreateTimer("b", 10);
     Service.CreateTimer("a", 20);

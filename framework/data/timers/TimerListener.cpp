@@ -48,7 +48,7 @@ void TimerListener::Dispose()
 
 void TimerListener::UpdateState(bool isForced)
 {
-    const std::optional<TimerState> state = _timer.Look(_timerID, isForced);
+    const std::optional<TimerState> state = _timer.FindState(_timerID, isForced);
     if (!state || (*state == _timer.State && !isForced))
         return;
     const TimerState oldState = std::exchange(_timer.State, *state);
@@ -70,7 +70,7 @@ void TimerListener::OnStateChange(TimerState, TimerState newState)
 void TimerListener::OnRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer)
 {
     const bool isOurs = timer && timer == _timer.Info;
-    if (_timer.Takes(_timerID, event, timer))
+    if (_timer.AcceptEvent(_timerID, event, timer))
         UpdateState(isOurs && event == TimerRefreshEvent::Updated);
 }
 

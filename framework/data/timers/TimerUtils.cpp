@@ -21,12 +21,12 @@ double SecondsToNextHour(const std::vector<int>& hours)
 {
     if (hours.empty())
         throw ArgumentError("hours");
-    constexpr int HoursADay = 24;
+    constexpr int HoursPerDay = 24;
     const TimeSpan timeOfDay = Time::UtcNow().TimeOfDay();
-    int next = HoursADay; // counted from the start of the current hour
+    int next = HoursPerDay; // counted from the start of the current hour
     for (const int hour : hours)
-        next = std::min(next,
-                        MathHelper::PositiveModulo(hour % HoursADay - timeOfDay.Hours() - 1, HoursADay) + 1);
+        next = std::min(
+            next, MathHelper::PositiveModulo(hour % HoursPerDay - timeOfDay.Hours() - 1, HoursPerDay) + 1);
     return (TimeSpan::FromHours(timeOfDay.Hours() + next) - timeOfDay).TotalSeconds();
 }
 

@@ -75,7 +75,7 @@ struct TimerTest : TestWorld
 
 } // namespace
 
-TEST_F(TimerTest, AChangeThatCouldNotBeSavedIsSavedLater)
+TEST_F(TimerTest, FailedSavesAreRetriedLater)
 {
     files::Delete(DataFolder() + "/casy.dat");
     files::MakeFolder(DataFolder() + "/casy.dat/in the way");
@@ -90,7 +90,7 @@ TEST_F(TimerTest, AChangeThatCouldNotBeSavedIsSavedLater)
     EXPECT_EQ(Ids(), "turbo");
 }
 
-TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
+TEST_F(TimerTest, WrongDeviceDatesDoNotAffectGameTime)
 {
     constexpr double Hour = 3600;
     constexpr int Day = 24, Year = 365 * Day;
@@ -123,7 +123,7 @@ TEST_F(TimerTest, NobodyPaysForADateThatWasWrong)
         }
 }
 
-TEST_F(TimerTest, NobodyWaitsAfterADateThatWasAYearAheadForAnHour)
+TEST_F(TimerTest, TimersEndOnTimeAfterADateAYearAhead)
 {
     constexpr int64_t Year = 365 * TimeSpan::TicksPerDay;
     constexpr float Hour = 3600, Day = 24 * Hour;
@@ -171,7 +171,7 @@ TEST_F(TimerTest, TimersGoOnWhileTheGameIsClosed)
     EXPECT_FALSE(Service->IsTimerDefined("gone"));
 }
 
-TEST_F(TimerTest, ARunningTimerCanBeMoved)
+TEST_F(TimerTest, RunningTimersCanBeChanged)
 {
     Ref<TimerInfoSO> timer = Service->CreateTimer("a", 100);
     auto left = [&]
@@ -198,7 +198,7 @@ TEST_F(TimerTest, ARunningTimerCanBeMoved)
     EXPECT_FALSE(Service->RefreshTimerInfo(timer));
 }
 
-TEST_F(TimerTest, AListenerThatStartsAnEndlessChainDoesNotHangTheGame)
+TEST_F(TimerTest, RestartingATimerInItsListenerDoesNotHang)
 {
     int count = 0;
     Service->AddExpiredTimerListener("a",
@@ -213,7 +213,7 @@ TEST_F(TimerTest, AListenerThatStartsAnEndlessChainDoesNotHangTheGame)
     EXPECT_EQ(count, 2);
 }
 
-TEST_F(TimerTest, WithoutAnIntervalTimersEndWhenSomebodyAsks)
+TEST_F(TimerTest, WithoutAnUpdateIntervalTimersEndWhenQueried)
 {
     Service->UpdateInterval = -1;
     Service->CreateTimer("a", 1);
@@ -248,7 +248,7 @@ TEST_F(TimerTest, ADamagedFileLeavesAWorkingService)
     EXPECT_NEAR(Service->GetTimerExpirationDuration(*Service->GetTimerInfo("d")), 60, 1);
 }
 
-TEST_F(TimerTest, TheClockGoesOnFromWhereTheFormerVersionLeftIt)
+TEST_F(TimerTest, ClockCorrectionsOfOlderSavesAreKept)
 {
     constexpr int64_t Year = 365 * TimeSpan::TicksPerDay;
     Destroy(&Service->Owner());
@@ -263,7 +263,7 @@ TEST_F(TimerTest, TheClockGoesOnFromWhereTheFormerVersionLeftIt)
 
 // ---- Controllers and listeners -------------------------------------------------------------------
 
-TEST_F(TimerTest, AControllerFollowsItsTimerThroughEndsAndNewBeginnings)
+TEST_F(TimerTest, ControllersFollowTheirTimerThroughRestarts)
 {
     auto& controller = SceneObject::New("speed up").Add<TimerController>();
     std::vector<std::string> states;
@@ -306,7 +306,7 @@ TEST_F(TimerTest, AControllerFollowsItsTimerThroughEndsAndNewBeginnings)
     EXPECT_EQ(ticks, 1);
 }
 
-TEST_F(TimerTest, AListenerOfTheStateMayStartTheTimerAtOnce)
+TEST_F(TimerTest, StateListenersMayStartTheTimer)
 {
     auto controller = Make<TimerControllerObject>("a");
     std::vector<std::string> states;
@@ -321,7 +321,7 @@ TEST_F(TimerTest, AListenerOfTheStateMayStartTheTimerAtOnce)
     EXPECT_THAT(states, ElementsAre("idle", "running"));
 }
 
-TEST_F(TimerTest, AForgottenControllerStopsTicking)
+TEST_F(TimerTest, DestroyedControllersStopTicking)
 {
     int ticks = 0;
     Service->CreateTimer("a", 100);
@@ -336,7 +336,7 @@ TEST_F(TimerTest, AForgottenControllerStopsTicking)
     EXPECT_EQ(ticks, 2);
 }
 
-TEST_F(TimerTest, AListenerHearsOfChangesButDoesNotTick)
+TEST_F(TimerTest, ListenersReceiveStateChangesButNoTicks)
 {
     auto listener = Make<TimerListener>("a");
     std::vector<std::string> states;
@@ -353,7 +353,7 @@ TEST_F(TimerTest, AListenerHearsOfChangesButDoesNotTick)
     EXPECT_THAT(states, ElementsAre("idle", "running", "running", "expired", "idle", "undefined"));
 }
 
-TEST_F(TimerTest, ConsumersGetEachEndUntilItIsConsumed)
+TEST_F(TimerTest, ConsumersReceiveExpiredTimersUntilConsumed)
 {
     static std::vector<std::string> consumed;
     consumed.clear();
@@ -379,7 +379,7 @@ TEST_F(TimerTest, ConsumersGetEachEndUntilItIsConsumed)
     EXPECT_THAT(consumed, ElementsAre("one a", "one a", "a", "b"));
 }
 
-TEST_F(TimerTest, TimeUntilAnHourOfTheUtcDay)
+TEST_F(TimerTest, ComputesTheTimeUntilAUtcHour)
 {
     const int64_t ten = DateTime::Of(2026, 1, 1, 10).Ticks();
     Clock().Utc = ten;

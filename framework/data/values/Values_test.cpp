@@ -54,7 +54,7 @@ TEST_F(ValuesTest, TimesAreSavedAsTextAndKeepTheirInstant)
     EXPECT_EQ(TimeSpan(Read<UTimeSpan>(R"({"timeSpan":"soon"})")), TimeSpan());
 }
 
-TEST_F(ValuesTest, ARectangleGoesBackToWhereItWas)
+TEST_F(ValuesTest, SnapshotsRestoreARectangle)
 {
     SceneObject& panel = SceneObject::New("Panel", nullptr, true);
     panel.SetAnchors({0, 0}, {1, 0.5f});
@@ -68,7 +68,7 @@ TEST_F(ValuesTest, ARectangleGoesBackToWhereItWas)
     EXPECT_EQ(RectTransformSnapshot(panel), before);
 }
 
-TEST(Ranges, InvertedLimitsDecideByTheFirstOneTested)
+TEST(Ranges, InvertedLimitsClampToTheFirstOneTested)
 {
     MinMaxPair inverted{5, 1};
     EXPECT_EQ(inverted.Clamp(3), 5);

@@ -8,7 +8,7 @@
 using namespace velk;
 using testing::ElementsAre;
 
-TEST(Variable, TellsOnlyRealChangesAndStartsFromItsInitialValue)
+TEST(Variable, StartsAtItsInitialValueAndNotifiesOnlyOfChanges)
 {
     IntVariable lives;
     lives.InitialValue = 3;
@@ -46,7 +46,7 @@ TEST(Variable, AnAutoUpdateIsRegisteredOnceAndCalledAtOnce)
     EXPECT_EQ(calls, 3);
 }
 
-TEST(Variable, EachTypeHasItsText)
+TEST(Variable, EachTypeConvertsToText)
 {
     auto textOf = [](auto variable, auto value, const std::string& format = {})
     {

@@ -179,9 +179,9 @@ void ScaleConstantRatio::OnFrame()
     if (!scaler)
         return;
     const glm::vec2 scale = scaler->PixelsPerUnit();
-    const glm::vec2 even =
+    const glm::vec2 uniformScale =
         scale.x > scale.y ? glm::vec2(scale.y / scale.x, 1) : glm::vec2(1, scale.x / scale.y);
-    Owner().SetLocalScale(glm::vec3(even, 0));
+    Owner().SetLocalScale(glm::vec3(uniformScale, 0));
 }
 
 void ScaleImageFullscreen::Describe(TypeBuilder<ScaleImageFullscreen>& type)

@@ -36,7 +36,7 @@ TEST_F(CanvasScalers, TheCanvasFillsTheScreen)
     EXPECT_EQ(scaler.Owner().Find("~Top"), nullptr);
 }
 
-TEST_F(CanvasScalers, ABannerPushesItUpAndTheRestIsBlack)
+TEST_F(CanvasScalers, ABannerPushesTheCanvasUpAboveABlackBar)
 {
     const auto& scaler =
         Scaler(R"({ "minAspect": 0.4, "maxAspect": 0.8, "shiftBottom": 100, "blackBorder": true })");

@@ -14,7 +14,7 @@ namespace
 
 using CoreExtensions = TestWorld;
 
-TEST_F(CoreExtensions, AnotherPivotMovesNothingThatIsSeen)
+TEST_F(CoreExtensions, SetPivotKeepsTheVisiblePosition)
 {
     SceneObject& panel = SceneObject::New("Panel", nullptr, true);
     SceneObject& element = SceneObject::New("Element", &panel, true);
@@ -25,7 +25,7 @@ TEST_F(CoreExtensions, AnotherPivotMovesNothingThatIsSeen)
         EXPECT_LT(glm::distance(element.WorldCorners()[i], corners[i]), 1e-3f);
 }
 
-TEST(ValueExtensions, NumbersComeOutOfTextsAndMapsTogether)
+TEST(ValueExtensions, ExtractsNumbersAndMergesMaps)
 {
     EXPECT_EQ(ExtractNumber("level 12 of 30"), 12);
     EXPECT_EQ(ExtractNumber("none"), 0);
@@ -63,8 +63,8 @@ TEST_F(CoreExtensions, ADeepCloneSharesNothing)
 class OnePage : public IHttp
 {
 public:
-    HttpAnswer Answer;
-    Handle Get(const std::string&, size_t, double, Action<HttpAnswer> done) override
+    HttpResponse Answer;
+    Handle Get(const std::string&, size_t, double, Action<HttpResponse> done) override
     {
         done(Answer);
         return 1;
@@ -72,17 +72,17 @@ public:
     void Cancel(Handle) override {}
 };
 
-TEST_F(CoreExtensions, OnlyTheKnownPageTellsThatTheWorldIsThere)
+TEST_F(CoreExtensions, ReachabilityRequiresTheExpectedPage)
 {
     auto http = std::make_shared<OnePage>();
     UseDevice<IHttp>(http);
     const std::string page = "<!doctype html><html><head><title>Example Domain</title>";
-    const std::pair<HttpAnswer, bool> cases[] = {{{200, page, ""}, true},
-                                                 {{299, page, ""}, false},
-                                                 {{204, "", ""}, false},
-                                                 {{200, "Welcome to our hotel", ""}, false},
-                                                 {{200, std::string(80, ' ') + page, ""}, false},
-                                                 {{0, "", "no network"}, false}};
+    const std::pair<HttpResponse, bool> cases[] = {{{200, page, ""}, true},
+                                                   {{299, page, ""}, false},
+                                                   {{204, "", ""}, false},
+                                                   {{200, "Welcome to our hotel", ""}, false},
+                                                   {{200, std::string(80, ' ') + page, ""}, false},
+                                                   {{0, "", "no network"}, false}};
     for (const auto& [answer, expected] : cases)
     {
         http->Answer = answer;

@@ -63,7 +63,7 @@ protected:
     }
 };
 
-TEST_F(FastUpdateTest, PhasesComeInTurnAndInEachTheOneEnabledLastComesLast)
+TEST_F(FastUpdateTest, PhasesRunInOrderAndEffectsInOrderOfEnabling)
 {
     Effect& a = Make("a", true);
     Make("b");
@@ -77,7 +77,7 @@ TEST_F(FastUpdateTest, PhasesComeInTurnAndInEachTheOneEnabledLastComesLast)
                 ElementsAre("c before", "d", "a before", "b", "a", "c", "c after", "a after"));
 }
 
-TEST_F(FastUpdateTest, WhatThePhaseBeforeSwitchesCountsInTheSameFrame)
+TEST_F(FastUpdateTest, SwitchingInAnEarlierPhaseAppliesInTheSameFrame)
 {
     Effect& switcher = Make("s", true);
     Effect &loses = Make("loses"), &wins = Make("wins");
@@ -87,7 +87,7 @@ TEST_F(FastUpdateTest, WhatThePhaseBeforeSwitchesCountsInTheSameFrame)
     EXPECT_THAT(CallsOfAFrame(), ElementsAre("s before", "s", "wins", "s after"));
 }
 
-TEST_F(FastUpdateTest, ABrokenEffectStopsNoOther)
+TEST_F(FastUpdateTest, AFailingEffectDoesNotStopOthers)
 {
     Make("a").Throws = true;
     Make("b");
@@ -95,7 +95,7 @@ TEST_F(FastUpdateTest, ABrokenEffectStopsNoOther)
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
-TEST_F(FastUpdateTest, EffectsOutliveTheSceneInWhichTheFirstOneWoke)
+TEST_F(FastUpdateTest, EffectsOutliveTheSceneOfTheFirstOne)
 {
     Make("of the loading screen");
     Scenes::SetActive(Scenes::Create("Game"));

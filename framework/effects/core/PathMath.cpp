@@ -31,9 +31,9 @@ glm::vec2 PathMath::GetRectPositionUniform(float width, float height, float t)
 
 glm::vec2 PathMath::GetRectPosition(float width, float height, float t)
 {
-    constexpr float thinnest = 0.0001f;
-    width = width == 0 ? thinnest : width;
-    height = height == 0 ? thinnest : height;
+    constexpr float minSide = 0.0001f;
+    width = width == 0 ? minSide : width;
+    height = height == 0 ? minSide : height;
     const float perimeter = 2 * (width + height);
     const float a = width / perimeter, b = height / perimeter;
     const float p = Modulo(t, 1);

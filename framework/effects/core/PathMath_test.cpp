@@ -8,7 +8,7 @@ namespace velk
 namespace
 {
 
-TEST(PathMath, AProgressFindsItsPlace)
+TEST(PathMath, ConvertsProgressToAPosition)
 {
     const glm::vec3 path[] = {{0, 0, 0}, {1, 0, 0}, {1, 1, 0}};
     const auto flat = [](glm::vec2 place)

@@ -10,14 +10,14 @@ namespace
 constexpr const char* ProbePage = "https://example.com/";
 constexpr const char* ProbeMarker = "Example Domain"; // within its first characters
 constexpr size_t ProbeLength = 80;
-constexpr size_t LongestPage = 1 << 20; // bytes
+constexpr size_t MaxPageSize = 1 << 20; // bytes
 constexpr double Timeout = 10;          // seconds
 } // namespace
 
 void WebHelper::GetHtmlFromUriAsync(const std::string& resource, size_t length, Action<std::string> done)
 {
-    Device<IHttp>().Get(resource, LongestPage, Timeout,
-                        [length, done](const HttpAnswer& answer)
+    Device<IHttp>().Get(resource, MaxPageSize, Timeout,
+                        [length, done](const HttpResponse& answer)
                         {
                             const bool isGood = answer.IsOk() && answer.Status != 299;
                             std::string page = isGood ? answer.Body : std::string();

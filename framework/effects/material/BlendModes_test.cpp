@@ -160,7 +160,7 @@ protected:
     BlendModes() : EffectWorld(true) {}
     void SetUp() override
     {
-        if (!draw::Graphics::Draws())
+        if (!draw::Graphics::HasRealRenderer())
             GTEST_SKIP() << "no OpenGL ES here";
         Mesh = Gl().CreateMesh();
         constexpr uint32_t indices[] = {0, 1, 2, 0, 2, 3};
@@ -202,7 +202,7 @@ constexpr std::pair<Rgb, Rgb> Colors[] = {{{0.8, 0.4, 0.2}, {0.2, 0.4, 0.6}},
                                           {{0.6, 0.2, 0.8}, {0.6, 0.6, 0.4}},
                                           {{0, 0.8, 1}, {0.8, 0.4, 0.2}}};
 
-TEST_F(BlendModes, MixAsPaintingProgramsDo)
+TEST_F(BlendModes, MatchTheStandardFormulas)
 {
     for (int mode = 0; mode <= int(Advanced::Luminosity); ++mode)
     {
@@ -215,7 +215,7 @@ TEST_F(BlendModes, MixAsPaintingProgramsDo)
     }
 }
 
-TEST_F(BlendModes, SimpleOnesMixAlikeSharedOrWithAMaterialOfTheirOwn)
+TEST_F(BlendModes, SimpleOnesLookTheSameWithSharedAndOwnMaterials)
 {
     for (int mode = 0; mode <= int(Mode::Overlay); ++mode)
         for (const float hue : {0.f, 1e-5f}) // too little to see, but it needs another shader

@@ -113,10 +113,10 @@ void DynamicMaterial::SetColor(const engine::Color& color)
     if (!_isEnabled || !_shaderCore)
         return;
     _shaderCore->SetColor(color);
-    ColorRenderer();
+    ApplyColorToRenderer();
 }
 
-void DynamicMaterial::ColorRenderer()
+void DynamicMaterial::ApplyColorToRenderer()
 {
     _rendererWrapper->SetColor(Color);
     _lastColor = Color;
@@ -174,7 +174,7 @@ void DynamicMaterial::SetAllValues()
     _shaderCore->SetContrast(Contrast + _offsets.Contrast);
     _shaderCore->SetMask(MaskEnabled);
     _shaderCore->SetForceTint(ForceTint);
-    ColorRenderer();
+    ApplyColorToRenderer();
 }
 
 Tween DynamicMaterial::DoColor(const engine::Color& color, float duration, float delay)
@@ -269,7 +269,7 @@ Material* DynamicMaterial::GetMaterial()
 
 void DynamicMaterial::OnEnable()
 {
-    _checkEachFrameFor = ColorCheckInterval;
+    _frequentCheckTimeLeft = ColorCheckInterval;
     _isEnabled = true;
     UpdateInEditorCore::OnEnable();
     OnUpdate();
@@ -329,15 +329,15 @@ void DynamicMaterial::ShowMaterial()
 // Other code may colour the picture directly. While nothing changes, one check per second is enough.
 void DynamicMaterial::CheckColor()
 {
-    _checkSlowlyIn -= GetDeltaTime();
-    _checkEachFrameFor -= GetDeltaTime();
-    if (_checkEachFrameFor <= 0 && _checkSlowlyIn > 0)
+    _timeToNextCheck -= GetDeltaTime();
+    _frequentCheckTimeLeft -= GetDeltaTime();
+    if (_frequentCheckTimeLeft <= 0 && _timeToNextCheck > 0)
         return;
-    _checkSlowlyIn = ColorCheckInterval;
+    _timeToNextCheck = ColorCheckInterval;
     const engine::Color shown = _rendererWrapper->GetColor();
     if (!_rendererWrapper->IsRendererSupport() || (shown == _lastColor && _lastColor == Color))
         return;
-    _checkEachFrameFor = ColorCheckInterval;
+    _frequentCheckTimeLeft = ColorCheckInterval;
     SetColor(shown == _lastColor ? Color : shown);
 }
 

@@ -81,7 +81,7 @@ private:
     bool Store(float& field, float& offsetField, float value, bool offset);
     void LoadColorCode(const std::string& code);
     void ReadColorCode(const std::string& code);
-    void ColorRenderer();
+    void ApplyColorToRenderer();
     void CheckColor();
     void ShowMaterial();
 
@@ -93,9 +93,9 @@ private:
     bool _isTweening = false;
     std::string _colorCode;
 
-    engine::Color _lastColor;     // last given to the renderer
-    float _checkSlowlyIn = 0;     // seconds
-    float _checkEachFrameFor = 0; // seconds
+    engine::Color _lastColor;         // last given to the renderer
+    float _timeToNextCheck = 0;       // seconds
+    float _frequentCheckTimeLeft = 0; // seconds
 };
 
 // The same for everything below its object.

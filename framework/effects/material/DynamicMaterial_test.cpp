@@ -37,7 +37,7 @@ protected:
     DynamicMaterial* Effect;
 };
 
-TEST_F(DynamicMaterialTest, ThePictureGetsTheCheapestMaterialThatLooksSo)
+TEST_F(DynamicMaterialTest, UsesTheCheapestMaterialForTheLook)
 {
     EXPECT_EQ(ShaderName(), "none") << "keeps its place in the common draw call";
     struct Case
@@ -88,7 +88,7 @@ TEST_F(DynamicMaterialTest, ThePictureGetsTheCheapestMaterialThatLooksSo)
     EXPECT_EQ(ShaderName(), "none");
 }
 
-TEST_F(DynamicMaterialTest, SettingsReachTheShaderInItsOwnMeasure)
+TEST_F(DynamicMaterialTest, ConvertsSettingsToShaderUnits)
 {
     Effect->Saturation = 0.2f;
     Effect->Contrast = 0.5f;
@@ -113,7 +113,7 @@ TEST_F(DynamicMaterialTest, SettingsReachTheShaderInItsOwnMeasure)
 }
 
 // If one number stood for all settings, these would look the same.
-TEST_F(DynamicMaterialTest, ChangesThatOutweighEachOtherAreSeen)
+TEST_F(DynamicMaterialTest, DetectsChangesThatCancelEachOtherOut)
 {
     Effect->Color = {1, 0, 0};
     Frame();
@@ -128,7 +128,7 @@ TEST_F(DynamicMaterialTest, ChangesThatOutweighEachOtherAreSeen)
     EXPECT_NE(ShaderName(), "none");
 }
 
-TEST_F(DynamicMaterialTest, AColourGivenToThePictureIsTakenOver)
+TEST_F(DynamicMaterialTest, AdoptsAColourSetOnThePicture)
 {
     Run(std::chrono::seconds(3));
     Picture->SetColor({0, 0, 1});
@@ -140,7 +140,7 @@ TEST_F(DynamicMaterialTest, AColourGivenToThePictureIsTakenOver)
     EXPECT_EQ(Picture->GetColor(), Color(0, 1, 0)) << "the last word counts";
 }
 
-TEST_F(DynamicMaterialTest, SharedMaterialsCarryNoColourToOthers)
+TEST_F(DynamicMaterialTest, SharedMaterialsDoNotShareColours)
 {
     auto& other = SceneObject::New("Other", nullptr, true);
     auto& otherPicture = other.Add<Image>();
@@ -155,7 +155,7 @@ TEST_F(DynamicMaterialTest, SharedMaterialsCarryNoColourToOthers)
     EXPECT_EQ(otherPicture.GetColor(), Color(0, 1, 0));
 }
 
-TEST_F(DynamicMaterialTest, ABrokenColourCodeIsReplacedByTheLookAsItIs)
+TEST_F(DynamicMaterialTest, InvalidColourCodesAreReplacedByTheCurrentLook)
 {
     Effect->SetColorCode("On|Additive|0|FF0000FF|0|0|0|0");
     EXPECT_EQ(TakeWarnings(), std::vector<std::string>{"DYNAMIC MATERIAL INVALID COLOR CODE"});
@@ -175,7 +175,7 @@ TEST_F(DynamicMaterialTest, ColourTweensReplaceEachOther)
     EXPECT_FLOAT_EQ(Picture->GetColor().A, 0.5f);
 }
 
-TEST_F(DynamicMaterialTest, AGroupColoursAllBelowAndGivesTheirColoursBack)
+TEST_F(DynamicMaterialTest, GroupsColourTheirChildrenAndRestoreThemLater)
 {
     SceneObject& root = SceneObject::New("Root", nullptr, true);
     auto& back = root.Add<Image>();

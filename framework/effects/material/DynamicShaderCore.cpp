@@ -14,10 +14,10 @@ DynamicShaderCore::DynamicShaderCore() : _material(SharedMaterial::Instance().Ge
 
 bool DynamicShaderCore::Redraw()
 {
-    if (!_redraw)
+    if (!_needsRedraw)
         return false;
-    _redraw = false;
-    Material* chosen = Choose();
+    _needsRedraw = false;
+    Material* chosen = ChooseMaterial();
     const bool isReplaced = chosen != _material;
     _material = chosen;
     if (_material)
@@ -25,7 +25,7 @@ bool DynamicShaderCore::Redraw()
     return isReplaced;
 }
 
-Material* DynamicShaderCore::Choose()
+Material* DynamicShaderCore::ChooseMaterial()
 {
     ColorOperationCore::Keys keys;
     keys.Tint = _forceTint || _color != Color();

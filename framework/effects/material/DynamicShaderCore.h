@@ -39,14 +39,14 @@ private:
     template <class T>
     void Change(T& field, const T& value)
     {
-        _redraw |= field != value;
+        _needsRedraw |= field != value;
         field = value;
     }
-    Material* Choose();
+    Material* ChooseMaterial();
     ColorOperationCore& OperationFor(BlendModeFast::BlendMode mode, bool withMaskAndShine);
     void WriteProperties(bool all);
 
-    bool _redraw = false;
+    bool _needsRedraw = false;
     Ref<Material> _material;
 
     bool _shiny = false, _mask = false, _forceTint = false;

@@ -8,7 +8,7 @@ namespace velk
 void ColorBasicAnimator::Describe(TypeBuilder<ColorBasicAnimator>& type)
 {
     type.Base<TimeAnimatorEngine>()
-        .Field("transition", &ColorBasicAnimator::WhatMoves)
+        .Field("transition", &ColorBasicAnimator::AnimatedProperty)
         .Field("fromTo", &ColorBasicAnimator::FromTo)
         .Field("color", &ColorBasicAnimator::Color);
 }
@@ -17,7 +17,7 @@ void ColorBasicAnimator::UpdateProgress(float progressValue, bool turnOff)
 {
     if (_renderer.IsEmpty())
         _renderer.SetSceneObject(&Owner());
-    if (WhatMoves == Transition::Color)
+    if (AnimatedProperty == Transition::Color)
         _renderer.SetColor(Color.Evaluate(progressValue));
     else
         _renderer.SetAlpha(turnOff ? 0 : glm::mix(FromTo.x, FromTo.y, progressValue));
@@ -26,7 +26,7 @@ void ColorBasicAnimator::UpdateProgress(float progressValue, bool turnOff)
 void DynamicMaterialAnimator::Describe(TypeBuilder<DynamicMaterialAnimator>& type)
 {
     type.Base<TimeAnimatorEngine>()
-        .Field("transition", &DynamicMaterialAnimator::WhatMoves)
+        .Field("transition", &DynamicMaterialAnimator::AnimatedProperty)
         .Field("fromTo", &DynamicMaterialAnimator::FromTo)
         .Field("color", &DynamicMaterialAnimator::Color);
 }
@@ -52,7 +52,7 @@ void DynamicMaterialAnimator::UpdateProgress(float progressValue, bool turnOff)
         return;
     }
     const float value = glm::mix(FromTo.x, FromTo.y, progressValue);
-    switch (WhatMoves)
+    switch (AnimatedProperty)
     {
     case Transition::BrightnessMultiply:
         return material->SetBrightnessMultiply(value, true);

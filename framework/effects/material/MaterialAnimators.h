@@ -21,7 +21,7 @@ public:
         Alpha = 1,
         Color
     };
-    Transition WhatMoves = Transition::Alpha;
+    Transition AnimatedProperty = Transition::Alpha;
     glm::vec2 FromTo{0, 1};
     Gradient Color;
 
@@ -49,7 +49,7 @@ public:
         Contrast,
         Hue
     };
-    Transition WhatMoves = Transition::BrightnessMultiply;
+    Transition AnimatedProperty = Transition::BrightnessMultiply;
     glm::vec2 FromTo{0, 0.75f};
     Gradient Color;
 

@@ -35,7 +35,7 @@ protected:
     DynamicMaterial* Effect;
 };
 
-TEST_F(MaterialAnimators, ABlinkLeavesTheDesignersValueAlone)
+TEST_F(MaterialAnimators, BlinkingKeepsTheConfiguredBrightness)
 {
     auto& blink = Animate<DynamicMaterialAnimator>(1);
     Effect->BrightnessMultiply = 0.1f;
@@ -52,13 +52,13 @@ TEST_F(MaterialAnimators, ABlinkLeavesTheDesignersValueAlone)
 TEST_F(MaterialAnimators, AFadeFollowsItsRange)
 {
     auto& fade = Animate<DynamicMaterialAnimator>(1);
-    fade.WhatMoves = DynamicMaterialAnimator::Transition::Alpha;
+    fade.AnimatedProperty = DynamicMaterialAnimator::Transition::Alpha;
     Object.SetActive(true);
     Run(std::chrono::milliseconds(500));
     EXPECT_NEAR(Picture->GetColor().A, 0.375f, 0.03f);
 }
 
-TEST_F(MaterialAnimators, ALightRunsOverThePictureAndLeavesNothingBehind)
+TEST_F(MaterialAnimators, ShinesCrossThePictureAndRestoreItsMaterial)
 {
     auto& shine = Animate<ShinyAnimator>(1);
     shine.GlobalTimeSettings.Delay = 1;
@@ -85,7 +85,7 @@ TEST_F(MaterialAnimators, ALightRunsOverThePictureAndLeavesNothingBehind)
         << "each time";
 }
 
-TEST_F(MaterialAnimators, ATextureOfTheDesignersOwnMakesTheShineACustomOne)
+TEST_F(MaterialAnimators, SettingATextureMakesTheShineCustom)
 {
     auto& shine = Animate<ShinyAnimator>(1);
     const auto own = Assets::Load<Texture>("mask_holes");

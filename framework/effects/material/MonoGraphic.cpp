@@ -10,7 +10,7 @@ void MonoGraphic::Describe(TypeBuilder<MonoGraphic>& type)
         &MonoGraphic::SetColor, Field::LeaveOutDefault);
 }
 
-RendererWrapper& MonoGraphic::Prepared()
+RendererWrapper& MonoGraphic::GetWrapper()
 {
     if (_wrapper.IsEmpty())
         _wrapper.SetSceneObject(&Owner());
@@ -26,8 +26,8 @@ Tween MonoGraphic::DOColor(const Color& color, float animationTime)
 
 Tween MonoGraphic::DOFade(float value, float animationTime)
 {
-    return Tween::To([this] { return Prepared().GetAlpha(); },
-                     [this](float alpha) { Prepared().SetAlpha(alpha); }, value, animationTime)
+    return Tween::To([this] { return GetWrapper().GetAlpha(); },
+                     [this](float alpha) { GetWrapper().SetAlpha(alpha); }, value, animationTime)
         .Target(this);
 }
 

@@ -12,18 +12,18 @@ class MonoGraphic : public Component
 public:
     static void Describe(TypeBuilder<MonoGraphic>& type);
 
-    Color GetColor() { return Prepared().GetColor(); }
-    void SetColor(const Color& color) { Prepared().SetColor(color); }
-    Sprite* GetSprite() { return Prepared().GetSprite(); }
-    void SetSprite(Sprite* sprite) { Prepared().SetSprite(sprite); }
+    Color GetColor() { return GetWrapper().GetColor(); }
+    void SetColor(const Color& color) { GetWrapper().SetColor(color); }
+    Sprite* GetSprite() { return GetWrapper().GetSprite(); }
+    void SetSprite(Sprite* sprite) { GetWrapper().SetSprite(sprite); }
 
     Tween DOColor(const Color& color, float animationTime);
     Tween DOFade(float value, float animationTime);
 
-    void OnCreate() override { Prepared(); }
+    void OnCreate() override { GetWrapper(); }
 
 private:
-    RendererWrapper& Prepared(); // renderers may have been added since
+    RendererWrapper& GetWrapper(); // renderers may have been added since
     RendererWrapper _wrapper;
 };
 

@@ -43,7 +43,7 @@ float ParticleSea::HeightAt(int row, int column, float shiftX, float shiftY) con
     return PerlinNoise(_noiseScale * float(row) + shiftX, _noiseScale * float(column) + shiftY);
 }
 
-glm::vec3 ParticleSea::PlaceOf(int row, int column, float height) const
+glm::vec3 ParticleSea::PositionOf(int row, int column, float height) const
 {
     return {_spacing * float(row), height * _heightScale, _spacing * float(column)};
 }
@@ -55,7 +55,7 @@ void ParticleSea::CreateParticles()
     for (int row = 0; row < _seaResolution; ++row)
         for (int column = 0; column < _seaResolution; ++column)
             _particles[size_t(row * _seaResolution + column)].Position =
-                PlaceOf(row, column, HeightAt(row, column, 0, 0));
+                PositionOf(row, column, HeightAt(row, column, 0, 0));
     _particleSystem->SetParticles(_particles);
 }
 
@@ -71,7 +71,7 @@ void ParticleSea::OnUpdate()
             // A flat sea has the colour of its valleys.
             const Color color = _colorGradient.Evaluate(_heightScale == 0 ? 0 : height);
             particle.Color = draw::Color32::From(color.ToVector());
-            particle.Position = PlaceOf(row, column, height);
+            particle.Position = PositionOf(row, column, height);
         }
     _perlinNoiseAnimX += NoiseStep;
     _perlinNoiseAnimY += NoiseStep;

@@ -26,7 +26,7 @@ public:
 
 private:
     float HeightAt(int row, int column, float shiftX, float shiftY) const; // 0 to 1
-    glm::vec3 PlaceOf(int row, int column, float height) const;
+    glm::vec3 PositionOf(int row, int column, float height) const;
 
     Ref<ParticleSystem> _particleSystem; // if null, the one on its object
     std::vector<Particle> _particles;

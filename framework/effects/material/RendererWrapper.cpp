@@ -14,7 +14,7 @@ namespace velk
 namespace
 {
 
-std::string LookOf(const Graphic& renderer)
+std::string AppearanceKey(const Graphic& renderer)
 {
     const draw::Color32 color = draw::Color32::From(renderer.GetColor().ToVector());
     const draw::TextureView view = renderer.TextureOfMesh();
@@ -47,7 +47,7 @@ bool RendererWrapper::Inicialize()
 
 std::string RendererWrapper::GetHasCodeWraper() const
 {
-    return _renderer ? LookOf(*_renderer) : "null";
+    return _renderer ? AppearanceKey(*_renderer) : "null";
 }
 
 void RendererWrapper::SetActive(bool active)
@@ -76,8 +76,8 @@ void RendererWrapper::SetSprite(Sprite* sprite)
 {
     if (auto* image = dynamic_cast<Image*>(_renderer.Get()))
         image->SetSprite(sprite);
-    else if (auto* inWorld = dynamic_cast<SpriteRenderer*>(_renderer.Get()))
-        inWorld->SetSprite(sprite);
+    else if (auto* spriteRenderer = dynamic_cast<SpriteRenderer*>(_renderer.Get()))
+        spriteRenderer->SetSprite(sprite);
     else
         SetRawImageTexture(sprite ? sprite->AsTexture() : nullptr);
 }
@@ -167,7 +167,7 @@ bool RendererWrapperGroup::Inicialize()
 
 std::string RendererWrapperGroup::GetHasCodeWraper() const
 {
-    return fmt::format("{}:{}", First() ? LookOf(*First()) : "null", _renderers.size());
+    return fmt::format("{}:{}", First() ? AppearanceKey(*First()) : "null", _renderers.size());
 }
 
 void RendererWrapperGroup::SetColor(const Color& color)

@@ -127,9 +127,10 @@ void ShinyAnimator::UpdateProgress(float progressValue, bool turnOff)
     _dynamicMaterial->SetShiny(!turnOff);
     if (turnOff)
         return;
-    if (std::string code = _dynamicMaterial->GetRendererWrapper().GetHasCodeWraper(); code != _lastCodeWraper)
+    if (std::string code = _dynamicMaterial->GetRendererWrapper().GetHasCodeWraper();
+        code != _lastAppearanceKey)
     {
-        _lastCodeWraper = std::move(code);
+        _lastAppearanceKey = std::move(code);
         SetAllValues();
     }
     if (Material* material = ShiningMaterial())

@@ -14,7 +14,7 @@ namespace
 
 using StandaloneEffects = EffectWorld;
 
-TEST_F(StandaloneEffects, AMaskScrollsAtItsOwnSpeedWhateverTheFrameRate)
+TEST_F(StandaloneEffects, MasksScrollAtTheSameSpeedAtAnyFrameRate)
 {
     SceneObject& object = SceneObject::New("Picture", nullptr, true);
     auto& picture = object.Add<Image>();
@@ -38,7 +38,7 @@ TEST_F(StandaloneEffects, AMaskScrollsAtItsOwnSpeedWhateverTheFrameRate)
     EXPECT_EQ(picture.GetMaterial(), nullptr);
 }
 
-TEST_F(StandaloneEffects, OneRendererChangesWithoutTheOthersThatWearItsMaterial)
+TEST_F(StandaloneEffects, PerRendererValuesLeaveTheSharedMaterialAlone)
 {
     const Ref<Material> shared = Make<Material>("UI/MatCap");
     Image &one = SceneObject::New("One", nullptr, true).Add<Image>(),
@@ -57,7 +57,7 @@ TEST_F(StandaloneEffects, OneRendererChangesWithoutTheOthersThatWearItsMaterial)
     EXPECT_EQ(other.GetColor(), Color());
 }
 
-TEST_F(StandaloneEffects, TheSeaRollsAndLiesDown)
+TEST_F(StandaloneEffects, TheSeaMovesAndFlattensWhenStopped)
 {
     SceneObject& object = SceneObject::New("Sea", nullptr, true);
     auto& particles = object.Add<ParticleSystem>();

@@ -40,7 +40,7 @@ std::string MergedMeshID::ToString() const
     return fmt::format("GID: {}, ID: {}", GroupID, ID);
 }
 
-void Perform(OnMergeAction action, MeshFilter& source)
+void ApplyMergeAction(OnMergeAction action, MeshFilter& source)
 {
     if (action == OnMergeAction::DeactivateParentObject)
         source.Owner().SetActive(false);
@@ -72,11 +72,11 @@ MaterialMeshGroup::MaterialMeshGroup(Material* material, ContainerFactory factor
 MergedMeshID MaterialMeshGroup::EnqueueMesh(Mesh& mesh, const glm::mat4& localToWorld, MeshFilter* object,
                                             std::shared_ptr<const IMeshModification> modification)
 {
-    const auto place = std::make_shared<SubMeshDetail>();
-    place->VertexCount = int(mesh.Vertices.size());
-    place->IndexCount = int(mesh.Triangles().size());
-    _subMeshes[++_lastSubMeshID] = place;
-    _additions.push_back({object, &mesh, localToWorld, std::move(modification), place});
+    const auto subMesh = std::make_shared<SubMeshDetail>();
+    subMesh->VertexCount = int(mesh.Vertices.size());
+    subMesh->IndexCount = int(mesh.Triangles().size());
+    _subMeshes[++_lastSubMeshID] = subMesh;
+    _additions.push_back({object, &mesh, localToWorld, std::move(modification), subMesh});
     _isDirty = true;
     return {_id, _lastSubMeshID};
 }
@@ -113,15 +113,15 @@ void MaterialMeshGroup::Apply(const glm::mat4& worldToContainer, OnMergeAction o
         return;
     // Meshes that were removed before they were merged are dropped.
     std::erase_if(_additions,
-                  [](const EnqueuedMesh& addition) { return addition.Place->IsMarkedForDeletion; });
+                  [](const EnqueuedMesh& addition) { return addition.SubMesh->IsMarkedForDeletion; });
     std::vector<int> vertices; // of each container after the update
     for (const SubMeshContainer& container : _containers)
         vertices.push_back(container.KeptVertices());
     for (const EnqueuedMesh& addition : _additions)
     {
-        const int more = addition.Place->VertexCount;
+        const int more = addition.SubMesh->VertexCount;
         size_t first = 0;
-        while (first < vertices.size() && vertices[first] + more > MostVertices)
+        while (first < vertices.size() && vertices[first] + more > MaxVertices)
             ++first;
         if (first == vertices.size())
         {
@@ -131,7 +131,7 @@ void MaterialMeshGroup::Apply(const glm::mat4& worldToContainer, OnMergeAction o
         vertices[first] += more;
         _containers[first].Additions.push_back(&addition);
         if (addition.Filter)
-            Perform(onMergeAction, *addition.Filter);
+            ApplyMergeAction(onMergeAction, *addition.Filter);
     }
     for (SubMeshContainer& container : _containers)
         if (container.NeedsUpdate())
@@ -203,19 +203,19 @@ void MaterialMeshGroup::SubMeshContainer::Add(const EnqueuedMesh& addition, Mesh
                                               Mesh::Indices& indices, const glm::mat4& worldToContainer)
 {
     const Mesh& source = *addition.Source;
-    const glm::mat4 place = worldToContainer * addition.LocalToWorld;
+    const glm::mat4 toContainer = worldToContainer * addition.LocalToWorld;
     const size_t before = mesh.Vertices.size(), count = source.Vertices.size();
-    addition.Place->VertexStart = int(before);
-    addition.Place->IndexStart = int(indices.size());
-    SubMeshes.push_back(addition.Place);
+    addition.SubMesh->VertexStart = int(before);
+    addition.SubMesh->IndexStart = int(indices.size());
+    SubMeshes.push_back(addition.SubMesh);
 
     for (const uint16_t index : source.Triangles())
         indices.push_back(uint16_t(index + before));
     for (const glm::vec3& vertex : source.Vertices)
-        mesh.Vertices.emplace_back(place * glm::vec4(vertex, 1));
+        mesh.Vertices.emplace_back(toContainer * glm::vec4(vertex, 1));
     std::vector<glm::vec3> normals;
     for (const glm::vec3& normal : source.Normals)
-        normals.push_back(glm::normalize(glm::mat3(place) * normal));
+        normals.push_back(glm::normalize(glm::mat3(toContainer) * normal));
     Append(mesh.Normals, normals, before, count, glm::vec3(0, 0, -1));
     Append(mesh.Colors, source.Colors, before, count, draw::Color32());
 
@@ -224,7 +224,7 @@ void MaterialMeshGroup::SubMeshContainer::Add(const EnqueuedMesh& addition, Mesh
         for (size_t i = 0; i < source.Uvs[0].size(); ++i)
         {
             const auto modified =
-                addition.Modification->Modified(source.Uvs[0][i], {place[3].x, place[3].z}, true);
+                addition.Modification->Modified(source.Uvs[0][i], {toContainer[3].x, toContainer[3].z}, true);
             uvs[0][i] = modified.Uv;
             for (const auto& [channel, value] : {std::pair(1, modified.Uv1), std::pair(2, modified.Uv2)})
                 if (value)

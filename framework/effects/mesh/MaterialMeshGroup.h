@@ -31,7 +31,7 @@ enum class OnMergeAction
     DeactivateParentObject,
     DestroyParentObject // destroys only its mesh: the object stays
 };
-void Perform(OnMergeAction action, MeshFilter& source);
+void ApplyMergeAction(OnMergeAction action, MeshFilter& source);
 
 // Creates an object below `parent` that draws its own mesh, which is still empty.
 MeshFilter& NewMeshContainer(SceneObject& parent, Material* material);
@@ -41,7 +41,7 @@ MeshFilter& NewMeshContainer(SceneObject& parent, Material* material);
 class MaterialMeshGroup
 {
 public:
-    static constexpr int MostVertices = 65535; // of a mesh or a container
+    static constexpr int MaxVertices = 65535; // of a mesh or a container
 
     using ContainerFactory = std::function<MeshFilter&(Material*)>;
     MaterialMeshGroup(Material* material, ContainerFactory factory);
@@ -73,7 +73,7 @@ private:
         Ref<Mesh> Source;
         glm::mat4 LocalToWorld;
         std::shared_ptr<const IMeshModification> Modification;
-        Detail Place;
+        Detail SubMesh;
     };
     struct SubMeshContainer
     {

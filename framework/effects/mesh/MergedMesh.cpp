@@ -27,7 +27,7 @@ void MergedMesh::MergeMeshComponents()
     MergeEnqueued();
 }
 
-void MergedMesh::MergeBelow(OnMergeAction onMergeAction)
+void MergedMesh::MergeDescendants(OnMergeAction onMergeAction)
 {
     EnqueueFilter(Owner()).MergeEnqueued(onMergeAction);
 }
@@ -46,15 +46,16 @@ MergedMesh& MergedMesh::EnqueueFilter(MeshFilter& meshFilter)
     if (!mesh || mesh->InstanceId() < 0 || !renderer)
         return *this;
     const size_t count = mesh->Vertices.size();
-    if (count > MaterialMeshGroup::MostVertices)
+    if (count > MaterialMeshGroup::MaxVertices)
         throw ArgumentError("Model is too large (>65,535)");
 
-    auto container = std::ranges::find_if(_containers,
-                                          [&](const MaterialGroupContainer& has)
-                                          {
-                                              return has.Material == renderer->GetMaterial() &&
-                                                     has.VertCount + count <= MaterialMeshGroup::MostVertices;
-                                          });
+    auto container =
+        std::ranges::find_if(_containers,
+                             [&](const MaterialGroupContainer& existing)
+                             {
+                                 return existing.Material == renderer->GetMaterial() &&
+                                        existing.VertCount + count <= MaterialMeshGroup::MaxVertices;
+                             });
     if (container == _containers.end())
     {
         _containers.push_back({renderer->GetMaterial(),
@@ -81,7 +82,7 @@ void MergedMesh::MergeEnqueued(OnMergeAction onMergeAction)
             if (filter && filter->SharedMesh())
             {
                 AddMeshComponentToContainer(*filter, worldToLocal, merged, indices);
-                Perform(onMergeAction, *filter);
+                ApplyMergeAction(onMergeAction, *filter);
             }
         container.VertCount = merged.Vertices.size();
         merged.SetTriangles(std::move(indices));
@@ -93,16 +94,16 @@ void MergedMesh::AddMeshComponentToContainer(const MeshFilter& meshFilter, const
                                              Mesh& merged, Mesh::Indices& indices)
 {
     const Mesh& mesh = *meshFilter.SharedMesh();
-    const glm::mat4 place = worldToLocal * meshFilter.Owner().LocalToWorld();
+    const glm::mat4 toTarget = worldToLocal * meshFilter.Owner().LocalToWorld();
     const size_t first = merged.Vertices.size(), all = first + mesh.Vertices.size();
 
     for (int subMesh = 0; subMesh < mesh.SubMeshCount(); ++subMesh)
         for (const uint16_t index : mesh.Triangles(subMesh))
             indices.push_back(uint16_t(first + index));
     for (const glm::vec3& vertex : mesh.Vertices)
-        merged.Vertices.emplace_back(place * glm::vec4(vertex, 1));
+        merged.Vertices.emplace_back(toTarget * glm::vec4(vertex, 1));
     for (const glm::vec3& normal : mesh.Normals)
-        merged.Normals.emplace_back(glm::mat3(place) * normal);
+        merged.Normals.emplace_back(glm::mat3(toTarget) * normal);
     merged.Normals.resize(all, {0, 0, -1});
     merged.Uvs[0].insert(merged.Uvs[0].end(), mesh.Uvs[0].begin(), mesh.Uvs[0].end());
     merged.Uvs[0].resize(all);

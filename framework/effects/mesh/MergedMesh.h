@@ -17,10 +17,10 @@ public:
 
     void MergeMeshComponents(); // those in `Filters`
     // These merge all active meshes on the object and below. Meshes that are merged twice are drawn twice.
-    void MergeChildren() { MergeBelow(OnMergeAction::None); }
-    void MergeChildrenAndDisableRenderer() { MergeBelow(OnMergeAction::DisableRenderer); }
-    void MergeChildrenAndDeactivate() { MergeBelow(OnMergeAction::DeactivateParentObject); }
-    void MergeChildrenAndDestroy() { MergeBelow(OnMergeAction::DestroyParentObject); }
+    void MergeChildren() { MergeDescendants(OnMergeAction::None); }
+    void MergeChildrenAndDisableRenderer() { MergeDescendants(OnMergeAction::DisableRenderer); }
+    void MergeChildrenAndDeactivate() { MergeDescendants(OnMergeAction::DeactivateParentObject); }
+    void MergeChildrenAndDestroy() { MergeDescendants(OnMergeAction::DestroyParentObject); }
 
     // Leaves out meshes made at run time and objects without a renderer.
     MergedMesh& EnqueueFilter(SceneObject& object); // with everything below it
@@ -39,7 +39,7 @@ private:
         std::vector<Ref<MeshFilter>> Additions;
     };
     SceneObject& GetTargetTransform() const { return TargetTransform ? *TargetTransform : Owner(); }
-    void MergeBelow(OnMergeAction onMergeAction);
+    void MergeDescendants(OnMergeAction onMergeAction);
     static void AddMeshComponentToContainer(const MeshFilter& meshFilter, const glm::mat4& worldToLocal,
                                             Mesh& merged, Mesh::Indices& indices);
 

@@ -45,7 +45,7 @@ MergedMeshID MeshMerger::EnqueueFilter(MeshFilter& meshFilter,
     const auto* renderer = meshFilter.Get<MeshRenderer>();
     if (!mesh || mesh->InstanceId() < 0 || !renderer)
         return MergedMeshID::GetInvalid();
-    if (mesh->Vertices.size() > MaterialMeshGroup::MostVertices)
+    if (mesh->Vertices.size() > MaterialMeshGroup::MaxVertices)
         throw ArgumentError("Model is too large (>65,535)");
     _isDirty = true;
     return GroupOf(renderer->GetMaterial())
@@ -55,7 +55,7 @@ MergedMeshID MeshMerger::EnqueueFilter(MeshFilter& meshFilter,
 MergedMeshID MeshMerger::EnqueueMesh(Material* material, Mesh& mesh, const glm::mat4& localToWorldMatrix,
                                      std::shared_ptr<const IMeshModification> modification)
 {
-    if (mesh.Vertices.size() > MaterialMeshGroup::MostVertices)
+    if (mesh.Vertices.size() > MaterialMeshGroup::MaxVertices)
         throw ArgumentError("Model is too large (>65,535)");
     _isDirty = true;
     return GroupOf(material).EnqueueMesh(mesh, localToWorldMatrix, nullptr, std::move(modification));

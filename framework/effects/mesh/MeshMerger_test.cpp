@@ -72,7 +72,7 @@ void AddTriangles(const Mesh& mesh, const glm::mat4& place, std::vector<Triangle
 }
 
 // Whatever comes and goes, all triangles of the parts are drawn, and no others.
-TEST_F(Merging, PartsComeAndGoByChanceAndThePictureStaysThatOfTheParts)
+TEST_F(Merging, MergesExactlyTheCurrentPartsAfterRandomChanges)
 {
     struct Part
     {
@@ -123,10 +123,10 @@ TEST_F(Merging, PartsComeAndGoByChanceAndThePictureStaysThatOfTheParts)
             ASSERT_EQ(merged, expected) << "round " << round;
         }
     }
-    EXPECT_LE(longest, MaterialMeshGroup::MostVertices);
+    EXPECT_LE(longest, MaterialMeshGroup::MaxVertices);
 }
 
-TEST_F(Merging, AMeshGoesWhereItFitsFirst)
+TEST_F(Merging, PutsAMeshIntoTheFirstContainerWithRoom)
 {
     for (const int vertices : {40000, 40000, 20000})
         Merger->EnqueueMesh(Red, *Fan(vertices), glm::mat4(1));
@@ -136,7 +136,7 @@ TEST_F(Merging, AMeshGoesWhereItFitsFirst)
     EXPECT_THROW(Merger->EnqueueMesh(Red, *Fan(65535 + 1), glm::mat4(1)), ArgumentError);
 }
 
-TEST_F(Merging, IdsCountWithinTheirMaterial)
+TEST_F(Merging, NumbersIdsPerMaterial)
 {
     const Ref<Mesh> mesh = Fan(3);
     EXPECT_EQ(Merger->EnqueueMesh(Red, *mesh, glm::mat4(1)).ToString(), "GID: 1, ID: 1");
@@ -148,7 +148,7 @@ TEST_F(Merging, IdsCountWithinTheirMaterial)
     EXPECT_EQ(VerticesOfContainers(), std::vector{6}) << "what was removed at once is never seen";
 }
 
-TEST_F(Merging, ListsThatOnlySomeMeshesHaveStayInStepWithTheVertices)
+TEST_F(Merging, PadsVertexDataThatOnlySomeMeshesHave)
 {
     const Ref<Mesh> plain = Fan(3), colored = Fan(3);
     colored->Colors.assign(3, {255, 0, 0, 255});
@@ -164,7 +164,7 @@ TEST_F(Merging, ListsThatOnlySomeMeshesHaveStayInStepWithTheVertices)
     EXPECT_EQ(merged.Uvs[1][4], glm::vec2(5, -3)) << "where it stands, seen from above";
 }
 
-TEST_F(Merging, AModificationShowsAnotherPartOfThePicture)
+TEST_F(Merging, ModificationsTransformTextureCoordinates)
 {
     const Ref<Mesh> mesh = Fan(3);
     const Ref<Mesh> target = Clone(*mesh);
@@ -175,7 +175,7 @@ TEST_F(Merging, AModificationShowsAnotherPartOfThePicture)
     EXPECT_THROW(MeshUV2Modification().Apply(*mesh, *target), NotImplemented);
 }
 
-TEST_F(Merging, ObjectsThatBeganWithTheSameMeshShareAModifiedOne)
+TEST_F(Merging, ObjectsWithTheSameMeshShareItsModifiedVersion)
 {
     const Ref<Mesh> original = Fan(3);
     const auto object = [&]() -> MeshModificationWrapper&
@@ -201,7 +201,7 @@ TEST_F(Merging, ObjectsThatBeganWithTheSameMeshShareAModifiedOne)
     EXPECT_EQ(second.Get<MeshFilter>()->SharedMesh(), modified);
 }
 
-TEST_F(Merging, TenThousandSpritesAreOneCallAndAChangeSendsOnlyItsContainer)
+TEST_F(Merging, DrawsManySpritesInOneCallAndUploadsOnlyChangedContainers)
 {
     const Ref<Mesh> sprite = Fan(4);
     std::vector<MergedMeshID> ids;
@@ -255,9 +255,9 @@ protected:
     Camera* Eye;
 };
 
-TEST_F(MergedPictures, EqualThoseOfThePartsPixelByPixel)
+TEST_F(MergedPictures, MatchTheUnmergedPartsPixelByPixel)
 {
-    if (!draw::Graphics::Draws())
+    if (!draw::Graphics::HasRealRenderer())
         GTEST_SKIP() << "no OpenGL ES here";
     struct Part
     {
@@ -331,7 +331,7 @@ protected:
     MergedMesh* Batch;
 };
 
-TEST_F(BatchMerging, EachMeshBecomesABoneWhereItStands)
+TEST_F(BatchMerging, TurnsEachMeshIntoABone)
 {
     Batch->MergeChildren();
     EXPECT_EQ(Sizes(), (std::vector<size_t>{40003, 40000}));
@@ -344,7 +344,7 @@ TEST_F(BatchMerging, EachMeshBecomesABoneWhereItStands)
     EXPECT_EQ(merged.Normals.size(), merged.Vertices.size());
 }
 
-TEST_F(BatchMerging, ItOnlyGrowsUntilItIsCleared)
+TEST_F(BatchMerging, KeepsMergedMeshesUntilCleared)
 {
     Batch->MergeChildren();
     Batch->MergeChildrenAndDestroy();

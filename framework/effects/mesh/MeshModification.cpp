@@ -8,7 +8,7 @@ namespace velk
 
 void IMeshModification::Apply(const Mesh& source, Mesh& target, const glm::mat4* meshLocalToWorld) const
 {
-    if (OnlyMerges())
+    if (IsMergeOnly())
         throw NotImplemented("This modification is made for merging meshes");
     const glm::vec2 pivot =
         meshLocalToWorld ? glm::vec2((*meshLocalToWorld)[3].x, (*meshLocalToWorld)[3].z) : glm::vec2(0);

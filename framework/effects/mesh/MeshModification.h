@@ -23,7 +23,7 @@ public:
     };
     // `pivot` is the object's origin, seen from above.
     virtual Coordinates Modified(glm::vec2 uv, glm::vec2 pivot, bool isMerging) const = 0;
-    virtual bool OnlyMerges() const { return false; }
+    virtual bool IsMergeOnly() const { return false; }
 
     // Source and target may be the same. Throws for modifications that only work while merging.
     void Apply(const Mesh& source, Mesh& target, const glm::mat4* meshLocalToWorld = nullptr) const;
@@ -57,7 +57,7 @@ struct MeshUVScaleModification : MeshUVModification
 struct MeshUV2Modification : IMeshModification
 {
     Coordinates Modified(glm::vec2 uv, glm::vec2 pivot, bool) const override { return {uv, pivot, {}}; }
-    bool OnlyMerges() const override { return true; }
+    bool IsMergeOnly() const override { return true; }
 };
 
 struct MeshUV1AndUV2Modification : MeshUVModification

@@ -38,7 +38,7 @@ protected:
     int Ends = 0;
 };
 
-TEST_F(ClipPlaying, AClipEndsOnceWhereItIsAskedTo)
+TEST_F(ClipPlaying, ClipsEndOnceAtTheConfiguredPosition)
 {
     for (const bool endsAtStart : {false, true})
     {

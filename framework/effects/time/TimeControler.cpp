@@ -57,23 +57,23 @@ float TimeControler::GetT(float t) const
     if (isSplit)
         t = dimension.TSplitEaseCurve.Evaluate(t);
 
-    const float bothWays = dimension.YoyoEmulation ? 2 * t : t;
-    const bool isWayBack = dimension.YoyoEmulation && bothWays > 1;
-    float way = isWayBack ? Modulo(bothWays, 1) : bothWays;
+    const float yoyoProgress = dimension.YoyoEmulation ? 2 * t : t;
+    const bool isReturning = dimension.YoyoEmulation && yoyoProgress > 1;
+    float progress = isReturning ? Modulo(yoyoProgress, 1) : yoyoProgress;
 
     const float step = isSplit ? 1.f / float(dimension.TSplit) : 1.f;
     float stepsDone = 0;
     if (isSplit)
     {
-        const float moving = (1 - dimension.TSplitPercentDelay) * step;
-        stepsDone = std::trunc((way - ModuloTolerance) / step);
-        way = moving > 0 ? std::min(Modulo(way, step) / moving, 1.f) : 1.f;
+        const float movingShare = (1 - dimension.TSplitPercentDelay) * step;
+        stepsDone = std::trunc((progress - ModuloTolerance) / step);
+        progress = movingShare > 0 ? std::min(Modulo(progress, step) / movingShare, 1.f) : 1.f;
     }
 
-    float eased = CustomEase ? EaseCurve.Evaluate(way) : GetTByFunction(way, EaseFunction);
+    float eased = CustomEase ? EaseCurve.Evaluate(progress) : GetTByFunction(progress, EaseFunction);
     if (isSplit)
         eased = step * (stepsDone + eased);
-    if (isWayBack)
+    if (isReturning)
         eased = 1 - eased;
 
     const auto [start, end] = std::pair(dimension.TRange.x, dimension.TRange.y);

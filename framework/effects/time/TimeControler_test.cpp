@@ -34,7 +34,7 @@ struct Timer : TimeControler
 
 } // namespace
 
-TEST(TimeControlerTest, ARunGoesThroughItsDelayLoopsAndPausesAndCompletesOnce)
+TEST(TimeControlerTest, RunsDelayLoopsAndPausesThenCompletesOnce)
 {
     Timer timer;
     timer.FirstDelay = 1;
@@ -69,7 +69,7 @@ TEST(TimeControlerTest, ARunIsRepeatedWithoutItsFirstDelay)
     EXPECT_EQ(std::ranges::count(timer.Moments, Moment::ProgressCompleted), 3);
 }
 
-TEST(TimeControlerTest, AStoppedTimerShowsTheStartOnceAndThenTheEnd)
+TEST(TimeControlerTest, StoppingShowsTheStartOnceAndThenTheEnd)
 {
     Timer timer;
     timer.TDimension.TRange = {2, 5};
@@ -82,7 +82,7 @@ TEST(TimeControlerTest, AStoppedTimerShowsTheStartOnceAndThenTheEnd)
     EXPECT_EQ(timer.Completed, 1);
 }
 
-TEST(TimeControlerTest, WhoeverHearsOfTheEndMayPlayAgain)
+TEST(TimeControlerTest, CompletionListenersMayPlayItAgain)
 {
     Timer timer;
     timer.Loops = 1;
@@ -92,7 +92,7 @@ TEST(TimeControlerTest, WhoeverHearsOfTheEndMayPlayAgain)
     EXPECT_LT(timer.Run(0.25f), 0.5f);
 }
 
-TEST(TimeControlerTest, OnceMeansThatTheNextPlayGoesOn)
+TEST(TimeControlerTest, FromBeginOnceContinuesAtTheNextPlay)
 {
     for (const auto mode : {TimeControler::PlayMode::FromBegin, TimeControler::PlayMode::FromBeginOnce})
     {
@@ -105,7 +105,7 @@ TEST(TimeControlerTest, OnceMeansThatTheNextPlayGoesOn)
     }
 }
 
-TEST(TimeControlerTest, ATimerWithoutLengthIsVeryShort)
+TEST(TimeControlerTest, ZeroDurationBecomesTheMinimum)
 {
     Timer timer;
     timer.Duration = 0;
@@ -115,7 +115,7 @@ TEST(TimeControlerTest, ATimerWithoutLengthIsVeryShort)
     EXPECT_EQ(timer.Duration, TimeControler::MINIMAL_DURATION);
 }
 
-TEST(TimeControlerTest, TheOutputIsShaped)
+TEST(TimeControlerTest, ShapesItsOutputByItsSettings)
 {
     struct Case
     {
@@ -146,7 +146,7 @@ TEST(TimeControlerTest, TheOutputIsShaped)
     }
 }
 
-TEST(TimeControlerTest, EasesHaveTheirOwnShapes)
+TEST(TimeControlerTest, EaseFunctionsGiveTheExpectedValues)
 {
     using Eases = TimeControler::EaseFunctions;
     EXPECT_FLOAT_EQ(TimeControler::GetTByFunction(0.25f, Eases::InOutCubic), 0.03125f);
@@ -191,7 +191,7 @@ struct TimeAnimatorTest : TestWorld
 
 } // namespace
 
-TEST_F(TimeAnimatorTest, AnEffectIsOnOnlyWhileItMoves)
+TEST_F(TimeAnimatorTest, EffectsAreOnOnlyWhileTheyRun)
 {
     Lamp& lamp = Show(1);
     EXPECT_FALSE(lamp.IsOff);

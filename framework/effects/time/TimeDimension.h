@@ -23,7 +23,7 @@ struct TimeDimension
         Custom
     };
 
-    uint32_t TSplit = 1;                             // steps; below 2: none
+    uint32_t TSplit = 1;                             // number of steps; not split if below 2
     float TSplitPercentDelay = 0;                    // share of each step that holds still after its movement
     Curve TSplitEaseCurve = Curve::Line(0, 0, 1, 1); // applied to the progress before it is split
     bool YoyoEmulation = false;                      // there in the first half, back in the second

@@ -157,7 +157,7 @@ void TransformAnimatorUltimate::ResetTimers()
 }
 
 // The timers of everything it animates. The animator's own may be among them several times.
-std::vector<TimeControler*> TransformAnimatorUltimate::TimersInUse()
+std::vector<TimeControler*> TransformAnimatorUltimate::GetActiveTimers()
 {
     std::vector<TimeControler*> timers;
     const auto add = [&](bool isOn, TransformSettings& settings)
@@ -173,7 +173,7 @@ std::vector<TimeControler*> TransformAnimatorUltimate::TimersInUse()
 
 void TransformAnimatorUltimate::Play()
 {
-    const std::vector<TimeControler*> timers = TimersInUse();
+    const std::vector<TimeControler*> timers = GetActiveTimers();
     for (TimeControler* timer : timers)
         timer->Play();
     if (!timers.empty())
@@ -182,7 +182,7 @@ void TransformAnimatorUltimate::Play()
 
 void TransformAnimatorUltimate::Stop()
 {
-    for (TimeControler* timer : TimersInUse())
+    for (TimeControler* timer : GetActiveTimers())
         timer->Stop();
 }
 
@@ -220,9 +220,9 @@ void TransformAnimatorUltimate::OnUpdate()
             _lastPosition = Target->LocalPosition();
         if (const auto own = PositionSettings.Progress(progress, delta))
         {
-            Move(PositionSettings.PlaceAt(*own));
+            Move(PositionSettings.PositionAt(*own));
             if (PositionSettings._RotationByDirection)
-                FaceTheWay();
+                FaceMovementDirection();
         }
     }
 }
@@ -238,7 +238,7 @@ void TransformAnimatorUltimate::Move(glm::vec2 place)
         {mode == Modes::Y ? current.x : place.x, mode == Modes::X ? current.y : place.y, 0});
 }
 
-void TransformAnimatorUltimate::FaceTheWay()
+void TransformAnimatorUltimate::FaceMovementDirection()
 {
     const glm::vec3 position = Target->LocalPosition();
     if (glm::distance(glm::vec2(position), glm::vec2(*_lastPosition)) < PositionSettings.MinimalDistance)
@@ -247,8 +247,8 @@ void TransformAnimatorUltimate::FaceTheWay()
     if (PositionSettings.FlipScaleY)
     {
         glm::vec3 scale = Target->LocalScale();
-        const bool isPlain = (Target->Rotation().z > 0) == PositionSettings.InverseFlip;
-        scale.y = isPlain ? std::abs(scale.y) : -std::abs(scale.y);
+        const bool isUnflipped = (Target->Rotation().z > 0) == PositionSettings.InverseFlip;
+        scale.y = isUnflipped ? std::abs(scale.y) : -std::abs(scale.y);
         Target->SetLocalScale(scale);
     }
     _lastPosition = position;

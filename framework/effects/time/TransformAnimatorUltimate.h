@@ -84,11 +84,11 @@ public:
 
 private:
     bool IsAnimating(TransformAction::Targets target) const;
-    std::vector<TimeControler*> TimersInUse();
+    std::vector<TimeControler*> GetActiveTimers();
     void ListenTo(TimeControler& timer, std::optional<TransformAction::Targets> only);
     void ProcessActions(TransformAction::Events event, std::optional<TransformAction::Targets> only = {});
     void Move(glm::vec2 place);
-    void FaceTheWay();
+    void FaceMovementDirection();
 
     std::optional<glm::vec3> _lastPosition; // where it last turned
 };

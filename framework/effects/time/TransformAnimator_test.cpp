@@ -29,7 +29,7 @@ protected:
     static float Angle(const SceneObject& object) { return object.LocalEuler().z; }
 };
 
-TEST(TransformSettings, EachShapeHasItsPlaces)
+TEST(TransformSettings, EachShapeGivesItsPositions)
 {
     PositionSettings settings;
     settings.Range = {2, 1};
@@ -50,12 +50,12 @@ TEST(TransformSettings, EachShapeHasItsPlaces)
     for (const auto& [shape, progress, place] : cases)
     {
         settings._Shape = shape;
-        EXPECT_LT(glm::distance(settings.PlaceAt(progress), place), 1e-4f)
+        EXPECT_LT(glm::distance(settings.PositionAt(progress), place), 1e-4f)
             << int(shape) << " at " << progress;
     }
 }
 
-TEST_F(TransformAnimators, ItTurnsScalesAndMovesEachByItsOwnTime)
+TEST_F(TransformAnimators, RotatesScalesAndMovesWithSeparateTimings)
 {
     TransformAnimatorUltimate& animator = Make();
     animator.Rotation = animator.Scale = animator.Position = true;
@@ -77,7 +77,7 @@ TEST_F(TransformAnimators, ItTurnsScalesAndMovesEachByItsOwnTime)
     EXPECT_EQ(thing.LocalPosition().y, 7);
 }
 
-TEST_F(TransformAnimators, ItFacesItsWayOnceItHasGoneFarEnough)
+TEST_F(TransformAnimators, TurnsIntoItsDirectionAfterAMinimumDistance)
 {
     TransformAnimatorUltimate& animator = Make();
     animator.Position = true;
@@ -94,7 +94,7 @@ TEST_F(TransformAnimators, ItFacesItsWayOnceItHasGoneFarEnough)
     EXPECT_EQ(thing.LocalScale().y, -1);
 }
 
-TEST_F(TransformAnimators, ActionsFollowTheMomentsOfWhatIsAnimated)
+TEST_F(TransformAnimators, ActionsRunAtTheEventsOfTheirTarget)
 {
     using Action = TransformAction;
     TransformAnimatorUltimate &animator = Make(), &other = Make("Other");
@@ -127,7 +127,7 @@ TEST_F(TransformAnimators, ActionsFollowTheMomentsOfWhatIsAnimated)
     EXPECT_GT(Angle(other.Owner()), 10);
 }
 
-TEST_F(TransformAnimators, TwoThatRestartEachOtherStillEnd)
+TEST_F(TransformAnimators, AnimatorsRestartingEachOtherStillEnd)
 {
     TransformAnimatorUltimate &one = Make("One"), &two = Make("Two");
     one.Position = two.Position = true;

@@ -16,10 +16,10 @@ float Between(glm::vec2 range, float progress) // progress may be outside 0 to 1
 
 } // namespace
 
-std::optional<float> TransformSettings::Progress(float ofAnimator, float deltaTime)
+std::optional<float> TransformSettings::Progress(float animatorProgress, float deltaTime)
 {
     if (!AdvancedTiming)
-        return ofAnimator;
+        return animatorProgress;
     const float own = TimeSettings.Update(deltaTime);
     return TimeSettings.IsLoopingProgressing() ? std::optional(own) : std::nullopt;
 }
@@ -95,7 +95,7 @@ void PositionSettings::Describe(TypeBuilder<PositionSettings>& type)
         .Field("inverseFlip", &PositionSettings::InverseFlip);
 }
 
-glm::vec2 PositionSettings::PlaceAt(float progress) const
+glm::vec2 PositionSettings::PositionAt(float progress) const
 {
     const glm::vec2 half = Range * 0.5f;
     const glm::vec2 upperLeft = StartPosition + glm::vec2(-half.x, half.y);

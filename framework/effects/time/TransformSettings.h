@@ -16,7 +16,7 @@ struct TransformSettings
     TimeControler TimeSettings;
 
     // The current progress; empty while its own timer waits or is done.
-    std::optional<float> Progress(float ofAnimator, float deltaTime);
+    std::optional<float> Progress(float animatorProgress, float deltaTime);
 };
 
 struct RotationSettings : TransformSettings
@@ -88,7 +88,7 @@ struct PositionSettings : TransformSettings
     bool FlipScaleY = false;       // mirrored while it goes up
     bool InverseFlip = false;      // while it goes down instead
 
-    glm::vec2 PlaceAt(float progress) const;
+    glm::vec2 PositionAt(float progress) const;
 };
 
 } // namespace velk

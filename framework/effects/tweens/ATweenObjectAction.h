@@ -3,7 +3,7 @@
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Sprite.h"
 #include "framework/core/helpers/MathHelper.h"
-#include "framework/core/scene/MeantComponent.h"
+#include "framework/core/scene/ResolveTarget.h"
 #include "framework/effects/tweens/EaseBundle.h"
 
 namespace velk
@@ -49,13 +49,13 @@ public:
 
     const Type& TargetType() const override { return Type::Of<T>(); }
     using ATweenObjectAction<>::IsValidFor;
-    bool IsValidFor(Object* target) const override { return FindMeantEitherWay<T>(target) != nullptr; }
+    bool IsValidFor(Object* target) const override { return ResolveTargetOrOwner<T>(target) != nullptr; }
     bool IsDurationZero() const { return std::abs(Duration) < 1e-6f; }
 
     bool TryGetTween(Object* target, Tween& tween) const override
     {
-        T* meant = FindMeantEitherWay<T>(target);
-        tween = meant ? GetTween(*meant) : Tween();
+        T* resolved = ResolveTargetOrOwner<T>(target);
+        tween = resolved ? GetTween(*resolved) : Tween();
         if (!tween)
             return false;
         if (!IsDurationZero())

@@ -76,7 +76,7 @@ TEST_F(TweensTest, AnAnimationRunsWhileItsObjectIsShown)
     EXPECT_EQ(Tween::CountAll(), 0);
 }
 
-TEST_F(TweensTest, DesignersSayWhatHappensWhenTheObjectComesAndGoes)
+TEST_F(TweensTest, ActionsOnEnableAndDisableAreConfigurable)
 {
     OpenWalk(R"("onEnable": "PlayOrResume", "onDisable": "Pause",)");
     Run(500ms);
@@ -98,7 +98,7 @@ TEST_F(TweensTest, DesignersSayWhatHappensWhenTheObjectComesAndGoes)
     EXPECT_THROW(Walk().ExecuteStopAction(Controller::StopAction(7)), ArgumentOutOfRange);
 }
 
-TEST_F(TweensTest, AnAnimationBeginsWhereItIsTold)
+TEST_F(TweensTest, AnimationsCanStartAtAnOffset)
 {
     OpenWalk(R"("loops": 1, "offset": 1.5, "timeScale": 0.5,)");
     EXPECT_AT(1, 0.5f);
@@ -106,7 +106,7 @@ TEST_F(TweensTest, AnAnimationBeginsWhereItIsTold)
     EXPECT_AT(1, 0.75f);
 }
 
-TEST_F(TweensTest, WhatHasNoFittingTargetIsLeftOut)
+TEST_F(TweensTest, SegmentsWithoutAValidTargetAreSkipped)
 {
     Open(R"({ "/Ball": { "plain": true }, "/Walk": { "TweenAnimationController": { "sequence": [
         { "type": "TweenSequenceSegment", "target": "Ball", "do": { "type": "ImageFadeTweenAction" } },
@@ -122,7 +122,7 @@ TEST_F(TweensTest, WhatHasNoFittingTargetIsLeftOut)
     EXPECT_AT(0.5f, 0);
 }
 
-TEST_F(TweensTest, OnePresetMovesSeveralObjectsAndCallsWhatIsWired)
+TEST_F(TweensTest, PresetsAnimateSeveralObjectsAndRunCallbacks)
 {
     AddContent("data/TweenAnimationPreset/hop.json", R"({ "sequence": [
         { "type": "ContextTweenSequenceSegment",
@@ -177,7 +177,7 @@ TEST_F(TweensTest, AnActionKnowsWhatItCanAnimate)
     EXPECT_EQ(TransformBlendableLocalRotateByTweenAction().ToString(), "Transform Blendable Local Rotate By");
 }
 
-TEST_F(TweensTest, AMoveGoesToWhereTheOtherObjectWas)
+TEST_F(TweensTest, MovesEndAtTheTargetsOriginalPosition)
 {
     SceneObject& ball = SceneObject::New("Ball");
     SceneObject& goal = SceneObject::New("Goal");
@@ -192,7 +192,7 @@ TEST_F(TweensTest, AMoveGoesToWhereTheOtherObjectWas)
     EXPECT_AT(0, 4);
 }
 
-TEST_F(TweensTest, AFlipBookTurnsItsPagesAndGoesRoundWhenTheEaseOvershoots)
+TEST_F(TweensTest, SpriteSheetsWrapAroundWhenTheEaseOvershoots)
 {
     const auto page = [](const char* name)
     {
@@ -222,7 +222,7 @@ TEST_F(TweensTest, AFlipBookTurnsItsPagesAndGoesRoundWhenTheEaseOvershoots)
     }
 }
 
-TEST_F(TweensTest, EveryKindOfActionCanBeStored)
+TEST_F(TweensTest, EveryActionTypeAcceptsItsTargetType)
 {
     // Each can be written and read back, and animates the kind of target that it names.
     const auto actions = TypeRegistry::Instance().SubtypesOf(Type::Of<ATweenObjectAction<>>());
@@ -251,7 +251,7 @@ TEST_F(TweensTest, EveryKindOfActionCanBeStored)
 
 // ---- Eases -----------------------------------------------------------------------------------------------
 
-TEST_F(TweensTest, ABundleHandsOverWhatItsEaseTakes)
+TEST_F(TweensTest, EaseBundlesPassOnTheirParameters)
 {
     EaseBundle overshoot(Ease::OutBack), swing(Ease::OutElastic), flash(Ease::Flash);
     overshoot.Overshoot = 3;

@@ -137,13 +137,13 @@ void AViewBehaviour::Describe(TypeBuilder<AViewBehaviour>& type)
 
 void AViewBehaviour::OnCreate()
 {
-    if (LinksItself())
+    if (LinksAutomatically())
         FindAndLinkToParentBehaviour(ParentType());
 }
 
 void AViewBehaviour::OnParentChanged()
 {
-    if (RelinkOnParentChange && LinksItself())
+    if (RelinkOnParentChange && LinksAutomatically())
         Relink(GetParentViewBehaviour(ParentType()));
 }
 

@@ -151,7 +151,7 @@ protected:
             .Field("linkType", &LinkedView::_linkType)
             .Field("parentType", &LinkedView::_parentType);
     }
-    bool LinksItself() const { return _linkType == ViewBehaviourLinkType::Dynamic; }
+    bool LinksAutomatically() const { return _linkType == ViewBehaviourLinkType::Dynamic; }
 
 private:
     ViewBehaviourLinkType _linkType = ViewBehaviourLinkType::Dynamic;

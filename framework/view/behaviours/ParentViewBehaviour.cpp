@@ -37,11 +37,11 @@ bool BaseParentViewBehaviour::LinkViewBehavior(ABaseViewBehaviour& view)
     view.OnLinked(*this);
     // A pass in progress reaches the new child anyway.
     if (!_stateChangeInProgress)
-        TellState(view);
+        ApplyStateTo(view);
     return false;
 }
 
-void BaseParentViewBehaviour::TellState(ABaseViewBehaviour& view)
+void BaseParentViewBehaviour::ApplyStateTo(ABaseViewBehaviour& view)
 {
     auto* self = Owner().Get<BaseParentViewBehaviour>();
     if (ShowState() == ::velk::ShowState::Shown)
@@ -93,16 +93,16 @@ void BaseParentViewBehaviour::OnDestroy()
 
 void BaseParentViewBehaviour::OnShowView(BaseParentViewBehaviour* parentView)
 {
-    const bool outer = std::exchange(_stateChangeInProgress, !_linkedViewBehaviors.empty());
+    const bool wasInProgress = std::exchange(_stateChangeInProgress, !_linkedViewBehaviors.empty());
     ABaseViewBehaviour::OnShowView(parentView);
-    _stateChangeInProgress = outer;
+    _stateChangeInProgress = wasInProgress;
 }
 
 void BaseParentViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView)
 {
-    const bool outer = std::exchange(_stateChangeInProgress, !_linkedViewBehaviors.empty());
+    const bool wasInProgress = std::exchange(_stateChangeInProgress, !_linkedViewBehaviors.empty());
     ABaseViewBehaviour::OnHideView(parentView);
-    _stateChangeInProgress = outer;
+    _stateChangeInProgress = wasInProgress;
 }
 
 // Walks by index so that views linked on the way are reached too. If a view reacts by hiding or showing this
@@ -147,7 +147,7 @@ void BaseParentViewBehaviour::OnHideInternal()
 }
 
 template <class Step>
-bool BaseParentViewBehaviour::WalkWithin(DelayToken& token, Step step)
+bool BaseParentViewBehaviour::VisitWithinBudget(DelayToken& token, Step step)
 {
     if (_linkedViewBehaviors.empty())
         return true;
@@ -176,28 +176,28 @@ bool BaseParentViewBehaviour::WalkWithin(DelayToken& token, Step step)
 
 bool BaseParentViewBehaviour::OnShowView(BaseParentViewBehaviour* parentView, DelayToken& token)
 {
-    return WalkWithin(token,
-                      [&](ABaseViewBehaviour& view)
-                      {
-                          if (view.IsExecutionDelayed())
-                              return view.OnShowView(this, token);
-                          view.OnShowView(parentView);
-                          token.DecrementForcedExecutions();
-                          return true;
-                      });
+    return VisitWithinBudget(token,
+                             [&](ABaseViewBehaviour& view)
+                             {
+                                 if (view.IsExecutionDelayed())
+                                     return view.OnShowView(this, token);
+                                 view.OnShowView(parentView);
+                                 token.DecrementForcedExecutions();
+                                 return true;
+                             });
 }
 
 bool BaseParentViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView, DelayToken& token)
 {
-    return WalkWithin(token,
-                      [&](ABaseViewBehaviour& view)
-                      {
-                          if (view.IsExecutionDelayed())
-                              return view.OnHideView(this, token);
-                          view.OnHideView(parentView);
-                          token.DecrementForcedExecutions();
-                          return true;
-                      });
+    return VisitWithinBudget(token,
+                             [&](ABaseViewBehaviour& view)
+                             {
+                                 if (view.IsExecutionDelayed())
+                                     return view.OnHideView(this, token);
+                                 view.OnHideView(parentView);
+                                 token.DecrementForcedExecutions();
+                                 return true;
+                             });
 }
 
 void BaseParentViewBehaviour::SendGameEvent_Internal(const std::string& eventID, const Any& param)
@@ -218,13 +218,13 @@ void ParentViewBehaviour::OnCreate()
 {
     InitializeOnce();
     // Starts at the parent object so that the view never links to itself.
-    if (LinksItself())
+    if (LinksAutomatically())
         FindAndLinkToParentBehaviourExclusive(ParentType());
 }
 
 void ParentViewBehaviour::OnParentChanged()
 {
-    if (RelinkOnParentChange && LinksItself())
+    if (RelinkOnParentChange && LinksAutomatically())
         Relink(GetParentViewBehaviourExclusive(ParentType()));
 }
 

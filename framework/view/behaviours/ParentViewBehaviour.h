@@ -41,11 +41,11 @@ protected:
 
 private:
     void OnChildDestroyed(ABaseViewBehaviour& view);
-    void TellState(ABaseViewBehaviour& view);
+    void ApplyStateTo(ABaseViewBehaviour& view);
     template <class Step>
     void ForEachLinked(Step step, void (BaseParentViewBehaviour::*last)());
     template <class Step>
-    bool WalkWithin(DelayToken& token, Step step);
+    bool VisitWithinBudget(DelayToken& token, Step step);
 
     std::vector<Ref<ABaseViewBehaviour>> _manualChildren;
     std::vector<Ref<ABaseViewBehaviour>> _linkedViewBehaviors;

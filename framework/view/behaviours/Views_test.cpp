@@ -72,7 +72,7 @@ TEST_F(ViewTest, ChildrenAreShownAndHiddenBeforeTheirParent)
     EXPECT_THAT(TakeCalls(), ElementsAre("hide label", "hide panel", "hide root"));
 }
 
-TEST_F(ViewTest, AFieldThatNobodySetIsNamed)
+TEST_F(ViewTest, MissingReferencesAreLogged)
 {
     SceneObject::New("desk lamp", &PanelObject).Add<Lamp>();
     Root.OnShowView(nullptr);
@@ -80,7 +80,7 @@ TEST_F(ViewTest, AFieldThatNobodySetIsNamed)
     EXPECT_TRUE(Panel.IsVisible());
 }
 
-TEST_F(ViewTest, AViewShowsOnlyWhileParentObjectAndOwnSwitchAgree)
+TEST_F(ViewTest, ViewsHideWhileInactiveOrForceHidden)
 {
     Label.Owner().SetActive(false);
     TakeCalls();
@@ -96,7 +96,7 @@ TEST_F(ViewTest, AViewShowsOnlyWhileParentObjectAndOwnSwitchAgree)
     EXPECT_THAT(TakeCalls(), ElementsAre("show label"));
 }
 
-TEST_F(ViewTest, AViewMadeUnderAShownParentShowsAtOnceAndADyingOneHides)
+TEST_F(ViewTest, ViewsAddedToAShownParentShowAndDestroyedOnesHide)
 {
     Root.OnShowView(nullptr);
     TakeCalls();
@@ -108,7 +108,7 @@ TEST_F(ViewTest, AViewMadeUnderAShownParentShowsAtOnceAndADyingOneHides)
     EXPECT_EQ(Panel.LinkedViewBehaviors().size(), 1u);
 }
 
-TEST_F(ViewTest, AViewMadeWhileItsParentIsToldIsShownToo)
+TEST_F(ViewTest, ViewsCreatedInTheirParentsShowHookAreShownToo)
 {
     Panel.AtShow = [this]
     {
@@ -118,7 +118,7 @@ TEST_F(ViewTest, AViewMadeWhileItsParentIsToldIsShownToo)
     EXPECT_THAT(TakeCalls(), ElementsAre("show label", "show panel", "show row", "show root"));
 }
 
-TEST_F(ViewTest, EventsClimbUntilOneStopsThem)
+TEST_F(ViewTest, EventsBubbleUpUntilStopped)
 {
     Label.SendGameEvent("shop");
     EXPECT_THAT(TakeCalls(), ElementsAre("panel hears shop", "root hears shop"));
@@ -138,7 +138,7 @@ TEST_F(ViewTest, AParentViewFollowsItsObjectToANewParent)
     EXPECT_TRUE(other.IsViewBehaviorLinked(Panel));
 }
 
-TEST_F(ViewTest, AnExhaustedBudgetGoesOnAtTheSameChild)
+TEST_F(ViewTest, ShowingResumesWhereTheBudgetRanOut)
 {
     SceneObject::New("second", &PanelObject).Add<Leaf>();
     auto token = Make<DelayToken>(1, -1.f);

@@ -17,23 +17,23 @@ namespace
 constexpr float PictureFadeDuration = 0.3f; // seconds
 
 constexpr int NeverSleep = -1;
-constexpr double PatienceWithLoading = 10; // seconds before the log names what is holding up the start
+constexpr double SlowLoadingWarningDelay = 10; // seconds before the log names what is holding up the start
 
 // Logs once what the start is still waiting for.
-class WaitingReport
+class SlowLoadingWarning
 {
 public:
-    void Check(const std::string& waitsFor)
+    void Check(const std::string& pendingSources)
     {
-        if (_told || Time::UnscaledNow() - _since < PatienceWithLoading)
+        if (_hasWarned || Time::UnscaledNow() - _startTime < SlowLoadingWarningDelay)
             return;
-        _told = true;
-        log::Warning("[GameLoader] the start still waits for{}", waitsFor);
+        _hasWarned = true;
+        log::Warning("[GameLoader] the start still waits for{}", pendingSources);
     }
 
 private:
-    double _since = Time::UnscaledNow();
-    bool _told = false;
+    double _startTime = Time::UnscaledNow();
+    bool _hasWarned = false;
 };
 
 // A destroyed source counts as finished, so that it doesn't hold up the start.
@@ -74,11 +74,11 @@ Routine GameLoader::StartGame()
     _currentPercentage = 0;
     _totalWeight = InitializePercentageWeight;
     for (const SceneSetup& setup : setups)
-        if (setup.Counts())
+        if (setup.ShouldLoad())
             _totalWeight += setup.LoadPercentageWeight;
 
     for (const SceneSetup& setup : setups)
-        if (setup.Counts())
+        if (setup.ShouldLoad())
             co_await LoadScene(setup);
     co_await Initialize();
     Device<IAppHost>().SetRunInBackground(ApplicationRunInBackground);
@@ -130,19 +130,19 @@ Routine GameLoader::RunLoadingRoutines(Ref<Scene> scene, float from, float to)
             Start(source->LoadingRoutine());
         }
 
-    WaitingReport report;
+    SlowLoadingWarning warning;
     for (float sum = 0; sum < float(sources.size()); co_await NextFrame())
     {
         sum = 0;
-        std::string slowOnes;
+        std::string pendingSources;
         for (const Ref<IHasLoadingRoutine>& source : sources)
         {
             sum += ProgressOf(source);
             if (ProgressOf(source) < 1)
-                slowOnes += " " + dynamic_cast<Component&>(*source).GetType().Name();
+                pendingSources += " " + dynamic_cast<Component&>(*source).GetType().Name();
         }
         Report(std::lerp(from, to, sum / float(sources.size())));
-        report.Check(slowOnes);
+        warning.Check(pendingSources);
     }
 }
 
@@ -157,11 +157,11 @@ Routine GameLoader::Initialize()
     const float start = _currentPercentage;
     InitializationProgress = 0;
     Start(InitializeGame());
-    WaitingReport report;
+    SlowLoadingWarning warning;
     do
     {
         Report(start + InitializationProgress * ShareOf(InitializePercentageWeight));
-        report.Check(" " + GetType().Name() + "::InitializeGame()");
+        warning.Check(" " + GetType().Name() + "::InitializeGame()");
         co_await NextFrame();
     } while (InitializationProgress < 1);
     Report(start + ShareOf(InitializePercentageWeight));

@@ -70,7 +70,7 @@ struct BootTest : TestWorld
 
 } // namespace
 
-TEST_F(BootTest, LoadsTheListThenTheGameThenItsFirstScreen)
+TEST_F(BootTest, LoadsScenesThenTheGameThenItsFirstScreen)
 {
     SceneSetup managers{"Managers"}, sounds{"Sounds"}, unused{"Missing"};
     managers.RunLoadingRoutines = true;
@@ -99,7 +99,7 @@ TEST_F(BootTest, LoadsTheListThenTheGameThenItsFirstScreen)
     EXPECT_EQ(Scenes::Active().Name(), "Sounds");
 }
 
-TEST_F(BootTest, TheDisplayNeverMovesBackAndRoundsDown)
+TEST_F(BootTest, ProgressNeverMovesBackAndIsRoundedDown)
 {
     SceneObject& object = SceneObject::New("bar", nullptr, true);
     object.SetSize({200, 20});

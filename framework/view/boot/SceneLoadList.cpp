@@ -12,7 +12,7 @@ void SceneSetup::Describe(TypeBuilder<SceneSetup>& type)
         .Field("weight", &SceneSetup::LoadPercentageWeight)
         .Field("runLoadingRoutines", &SceneSetup::RunLoadingRoutines)
         .Field("off", &SceneSetup::IsSwitchedOff)
-        .Field("leftOutOfBuild", &SceneSetup::IsLeftOutOfThisBuild);
+        .Field("leftOutOfBuild", &SceneSetup::IsExcludedFromBuild);
 }
 
 void SceneLoadList::Describe(TypeBuilder<SceneLoadList>& type)

@@ -19,10 +19,10 @@ struct SceneSetup
     // Also waits for what the scene's root objects load; see `IHasLoadingRoutine`.
     bool RunLoadingRoutines = false;
     bool IsSwitchedOff = false;
-    bool IsLeftOutOfThisBuild = false;
+    bool IsExcludedFromBuild = false;
 
-    bool Disabled() const { return IsSwitchedOff || IsLeftOutOfThisBuild; }
-    bool Counts() const { return !SceneName.empty() && !Disabled(); }
+    bool Disabled() const { return IsSwitchedOff || IsExcludedFromBuild; }
+    bool ShouldLoad() const { return !SceneName.empty() && !Disabled(); }
 };
 
 class SceneLoadList : public Asset

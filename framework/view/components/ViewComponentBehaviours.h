@@ -87,7 +87,7 @@ protected:
     void SetVisible(ParticleSystem& particles, bool visible) override;
 };
 
-// Leaves the particles to the views below it.
+// Leaves its particles alone: they keep playing while the view is hidden.
 class ViewParticleSystemBehaviour : public AViewOfComponent<ParticleSystem>
 {
 protected:

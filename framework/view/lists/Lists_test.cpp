@@ -25,7 +25,7 @@ struct ListTest : UiWorld
     {
         SceneObject& tab = SceneObject::New("tab");
         tab.Add<Tab>();
-        Tabs = Make<DynamicButtonList<Tab>>(&tab, &TheCanvas());
+        Tabs = Make<DynamicButtonList<Tab>>(&tab, &CanvasObject());
     }
     std::vector<bool> Active() const
     {
@@ -39,7 +39,7 @@ struct ListTest : UiWorld
 
 } // namespace
 
-TEST_F(ListTest, ItemsAreMadeWhenAskedForAndSwitchedByCount)
+TEST_F(ListTest, ItemsAreCreatedOnDemandAndActivatedByCount)
 {
     Tabs->ActivateFirstXItems(2, false);
     EXPECT_EQ(Tabs->Count(), 0);
@@ -53,7 +53,7 @@ TEST_F(ListTest, ItemsAreMadeWhenAskedForAndSwitchedByCount)
     EXPECT_THAT(Active(), ElementsAre(true, true, true, true, true));
 }
 
-TEST_F(ListTest, AClickTellsWhichItemItWas)
+TEST_F(ListTest, ClicksReportTheIndexOfTheItem)
 {
     Tabs->GetObjectAt(2)->Click(); // no listener yet
     std::vector<int> clicked;
@@ -68,7 +68,7 @@ TEST_F(ListTest, AClickTellsWhichItemItWas)
 
 TEST_F(ListTest, AnInvisibleRectangleIsClickedOncePerTap)
 {
-    SceneObject& area = SceneObject::New("area", &TheCanvas(), true);
+    SceneObject& area = SceneObject::New("area", &CanvasObject(), true);
     area.SetSizeDelta({200, 200});
     auto& button = area.Add<RectButton>();
     int clicks = 0;

@@ -120,13 +120,13 @@ std::string LocalizationFormatTranslations::TextOf(const FormatParam& piece) con
                                         [&](const std::string&) -> std::optional<std::string>
                                         { return piece.Param->GetParamValue(); });
     const LocalizationUniversalTranslation& translation = piece.Translation;
-    const auto ask = [&](const std::string& name)
+    const auto findParam = [&](const std::string& name)
     {
         return Find(translation.Params, name);
     };
     // Parameters that the piece lacks may come from components next to the text.
     const std::string text = Localization::Substitute(
-        Localization::Substitute(Localization::Translate(translation.Term), Localization::Lookup(ask)),
+        Localization::Substitute(Localization::Translate(translation.Term), Localization::Lookup(findParam)),
         &Owner());
     return translation.ChangeColor ? RichTextBuilder::InColor(text, translation.TextColor) : text;
 }

@@ -37,7 +37,7 @@ TEST_F(LocalizationTest, PiecesFillTheFormatInTheirOrder)
     EXPECT_EQ(Shown(), "<color=#FF0000>Level 7</color>: ");
 }
 
-TEST_F(LocalizationTest, ATranslationBringsItsParametersAndColour)
+TEST_F(LocalizationTest, TranslationsApplyTheirParametersAndColour)
 {
     auto& label = Find<LocalizationUniversalTranslationBehaviour>();
     label.SetTranslation({"level", 0, {Make<TermLocalizeParam>("N", "car")}, true, Color(0, 1, 0)});

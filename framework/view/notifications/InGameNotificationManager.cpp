@@ -110,10 +110,10 @@ void InGameNotificationManager::OnUniversalNotificationEvent(CustomUniversalNoti
 
 void InGameNotificationManager::ShowNotification(Ref<IInGameNotification> notification)
 {
-    Ref<AInGameNotification> forCard = dynamic_cast<AInGameNotification*>(notification.Get());
-    if (!forCard)
+    Ref<AInGameNotification> cardNotification = dynamic_cast<AInGameNotification*>(notification.Get());
+    if (!cardNotification)
         return;
-    _waitingList.push_back(std::move(forCard));
+    _waitingList.push_back(std::move(cardNotification));
     ProcessWaitingList();
 }
 

@@ -64,7 +64,7 @@ struct Notifications : ViewWorld
 
 } // namespace
 
-TEST_F(Notifications, WaitUntilThereIsRoomAndRiseWhenOneLeaves)
+TEST_F(Notifications, WaitForRoomAndMoveUpWhenOneDisappears)
 {
     _manager->RegisterListeners(_events);
     Say("Quest", "done");
@@ -87,7 +87,7 @@ TEST_F(Notifications, WaitUntilThereIsRoomAndRiseWhenOneLeaves)
     EXPECT_THAT(Cards(), IsEmpty());
 }
 
-TEST_F(Notifications, SayWhatTheirKindHas)
+TEST_F(Notifications, EachKindShowsItsTitleAndText)
 {
     const LocalizationUniversalTranslation hello{.Term = "hello",
                                                  .Params = {Make<StringLocalizeParam>("NAME", "Maya")}};
@@ -125,7 +125,7 @@ TEST_F(Notifications, GoOnWhenCardsAreDestroyed)
     EXPECT_THAT(Cards(), ElementsAre("5"));
 }
 
-TEST_F(Notifications, MayLeadToOthers)
+TEST_F(Notifications, CanTriggerAnotherOnCompletion)
 {
     _manager->RegisterListeners(_events);
     Say("", "1");

@@ -73,11 +73,11 @@ void BasePaintAnim::OnFrame()
 void BasePaintAnim::OnDisable()
 {
     // Otherwise the picture would stay half-painted for ever.
-    GiveMaterialBack();
+    ReturnMaterial();
     Component::OnDisable();
 }
 
-void BasePaintAnim::GiveMaterialBack()
+void BasePaintAnim::ReturnMaterial()
 {
     if (_materialState == MaterialState::Instantiated && _image)
     {

@@ -52,7 +52,7 @@ protected:
     void UpdateMaterial();
 
 private:
-    void GiveMaterialBack();
+    void ReturnMaterial();
 
     enum class MaterialState
     {

@@ -36,7 +36,7 @@ protected:
 
 } // namespace
 
-TEST_F(Paint, PaintedUnitsShareAMaterialAndGiveTheirOwnBack)
+TEST_F(Paint, PaintedUnitsShareAMaterialAndReturnTheirOwn)
 {
     PaintAnim& first = Unit(0.5f);
     PaintAnim& second = Unit(0.5f);
@@ -69,7 +69,7 @@ TEST_F(Paint, APartIsPaintedWithItsUnit)
     EXPECT_EQ(part.Image()->GetMaterial(), Manager->UIColorizedMaterial);
 }
 
-TEST_F(Paint, TheShadeOfAMaterialRidesInTheCorners)
+TEST_F(Paint, MaterialShadingIsStoredInTheVertices)
 {
     SceneObject& unit = SceneObject::New("Unit", nullptr, true);
     unit.SetSize({40, 20});

@@ -27,7 +27,7 @@ void UIColorizedEffect::ApplyMaterial(const UnitMaterial& material)
     Divide = 1 - material.MidtoneBoost;
 }
 
-bool UIColorizedEffect::Shows(const UnitMaterial& material) const
+bool UIColorizedEffect::HasMaterial(const UnitMaterial& material) const
 {
     return Shininess == material.Shininess && Glossiness == material.Glossiness &&
            Divide == 1 - material.MidtoneBoost;

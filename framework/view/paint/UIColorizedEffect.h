@@ -17,7 +17,7 @@ public:
 
     // Takes effect when the picture's mesh is next rebuilt; see `MarkVerticesDirty`.
     void ApplyMaterial(const UnitMaterial& material);
-    bool Shows(const UnitMaterial& material) const;
+    bool HasMaterial(const UnitMaterial& material) const;
 
     void ModifyMesh(MeshBuffer& mesh) override;
 };

@@ -28,9 +28,9 @@ void AScreenChangeController::NotifyActiveScreenOfClosing()
     Ref<ScreenDetail> active = ScreenManager->ActiveScreen;
     if (!active)
         return;
-    active->Tell(&BaseScreenController::OnScreenClosing);
+    active->CallHook(&BaseScreenController::OnScreenClosing);
     if (active->IsGoingToBeUnloaded(*ScreenManager))
-        active->Tell(&BaseScreenController::OnScreenWillDestroy);
+        active->CallHook(&BaseScreenController::OnScreenWillDestroy);
 }
 
 // ---- Loading the new screen ---------------------------------------------------------------------
@@ -73,11 +73,11 @@ bool AScreenChangeController::CheckNewScreenValid()
 
 void AScreenChangeController::InitializeNewScreen(const ScreenParameters& parameters)
 {
-    NewScreen->Tell(&BaseScreenController::SetActive, true);
+    NewScreen->CallHook(&BaseScreenController::SetActive, true);
     if (OldScreen)
-        OldScreen->Tell(&BaseScreenController::SetFocus, false);
+        OldScreen->CallHook(&BaseScreenController::SetFocus, false);
     ScreenManager->ActiveScreen = NewScreen;
-    NewScreen->Tell(&BaseScreenController::PrepareScreen, parameters);
+    NewScreen->CallHook(&BaseScreenController::PrepareScreen, parameters);
     ScreenManager->OnNewScreenShownSignal.Dispatch(*NewScreen);
 }
 
@@ -106,7 +106,7 @@ EventBehaviour* AScreenChangeController::RootOfWindowEvents() const
 
 void AScreenChangeController::HideOldScreen()
 {
-    OldScreen->Tell(&BaseScreenController::SetFocus, false);
+    OldScreen->CallHook(&BaseScreenController::SetFocus, false);
     ScreenManager->OnOldScreenHiddenSignal.Dispatch(*OldScreen);
     if (BaseScreenController* controller = OldScreen->ScreenController())
         controller->RemoveChildBehaviour(RootOfWindowEvents());

@@ -52,13 +52,13 @@ void BaseScreenController::HideAfterLoad()
 
 void BaseScreenController::ShowContent()
 {
-    Tell(&BaseScreenController::ShowScreen);
+    CallHook(&BaseScreenController::ShowScreen);
     OnShowView(this);
 }
 
 void BaseScreenController::HideContent()
 {
-    Tell(&BaseScreenController::HideScreen);
+    CallHook(&BaseScreenController::HideScreen);
     OnHideView(this);
 }
 

@@ -92,7 +92,7 @@ public:
     // Calls a hook and logs whatever it throws: a bug in a screen must neither stop the change nor leave the
     // player with a blank screen.
     template <class... Params, class... Args>
-    void Tell(void (BaseScreenController::*hook)(Params...), Args&&... args)
+    void CallHook(void (BaseScreenController::*hook)(Params...), Args&&... args)
     {
         try
         {

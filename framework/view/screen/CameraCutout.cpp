@@ -5,7 +5,7 @@ namespace velk
 namespace
 {
 
-constexpr float SmallestPart = 0.0001f; // a cut-out without any area has no aspect
+constexpr float MinCutoutSize = 0.0001f; // a cut-out without any area has no aspect
 
 }
 
@@ -34,7 +34,7 @@ void CameraCutout::Apply()
 {
     if (!_camera)
         return;
-    const glm::vec2 part = glm::max(CameraCutoutRect.Size, glm::vec2(SmallestPart));
+    const glm::vec2 part = glm::max(CameraCutoutRect.Size, glm::vec2(MinCutoutSize));
     _camera->SetViewport(ViewportCutoutRect);
     _camera->SetOrthographicSize(part.y * _snapshot.OrthographicSize);
     _camera->SetAspect(part.x / part.y * _snapshot.AspectRatio);

@@ -27,8 +27,8 @@ public:
     void Cleanup() override;
 
 private:
-    void Cover(float way) { ScreenTransitionUtils::SetAlpha(_image, way); }
-    void Uncover(float way) { ScreenTransitionUtils::SetAlpha(_image, 1 - way); }
+    void Cover(float progress) { ScreenTransitionUtils::SetAlpha(_image, progress); }
+    void Uncover(float progress) { ScreenTransitionUtils::SetAlpha(_image, 1 - progress); }
 
     Ref<Image> _image;
 };
@@ -53,7 +53,7 @@ public:
     void Cleanup() override;
 
 private:
-    void Uncover(float way) { ScreenTransitionUtils::SetAlpha(_image, 1 - way); }
+    void Uncover(float progress) { ScreenTransitionUtils::SetAlpha(_image, 1 - progress); }
 
     Ref<RawImage> _image;
     Ref<Texture> _screenshotTexture;

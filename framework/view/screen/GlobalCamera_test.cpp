@@ -44,7 +44,7 @@ TEST_F(GlobalCameraTest, OverlaysStayAboveWhicheverCameraIsActive)
     EXPECT_FALSE(overlay.IsEnabled());
 }
 
-TEST_F(GlobalCameraTest, CanvasAndLayersFollowWhoeverTakesItsPlace)
+TEST_F(GlobalCameraTest, CanvasAndLayersFollowAnOverridingCamera)
 {
     Open(R"({ "/Default": { "Camera": { "cullingMask": 1 } },
               "/Workshop": { "Camera": { "cullingMask": 1 } },
@@ -75,7 +75,7 @@ TEST_F(GlobalCameraTest, CanvasAndLayersFollowWhoeverTakesItsPlace)
     EXPECT_EQ(canvas.WorldCamera()->ObjectName(), "Garage");
 }
 
-TEST_F(GlobalCameraTest, TranslatorsServeOnlyWhileTheyAreShown)
+TEST_F(GlobalCameraTest, TranslatorsAreRegisteredOnlyWhileShown)
 {
     Open(R"({ "/Eye": { "Camera": {} },
               "/View": { "ParentViewBehaviour": {},

@@ -127,7 +127,7 @@ Routine ScreenDetail::WaitForScreenDispose(Ref<ScreenManager> manager, bool forc
     co_await While([this] { return _isLoading; });
     if (!_isLoaded)
         co_return;
-    Tell(&BaseScreenController::SetActive, false);
+    CallHook(&BaseScreenController::SetActive, false);
     if (!force && !IsGoingToBeUnloaded(*manager))
         co_return;
     BeginUnload();

@@ -48,10 +48,10 @@ public:
 
     // Calls its controller, if there is one.
     template <class... Params, class... Args>
-    void Tell(void (BaseScreenController::*hook)(Params...), Args&&... args)
+    void CallHook(void (BaseScreenController::*hook)(Params...), Args&&... args)
     {
         if (_controller)
-            _controller->Tell(hook, std::forward<Args>(args)...);
+            _controller->CallHook(hook, std::forward<Args>(args)...);
     }
 
     // After every load, successful or not.

@@ -105,7 +105,7 @@ Routine ScreenManager::UnloadAll(Action<> onFinished)
     std::vector<Ref<Promise<Ref<ScreenDetail>>>> unloads;
     for (const Ref<ScreenDetail>& screen : std::exchange(_screenDetails, {}))
     {
-        screen->Tell(&BaseScreenController::OnScreenWillDestroy);
+        screen->CallHook(&BaseScreenController::OnScreenWillDestroy);
         unloads.push_back(screen->DisposeScreen(*this, true));
     }
     for (const auto& unload : unloads)
@@ -188,11 +188,11 @@ void ScreenManager::OpenActiveScreen()
 {
     if (!ActiveScreen)
         return;
-    ActiveScreen->Tell(&BaseScreenController::OnScreenOpened);
-    ActiveScreen->Tell(&BaseScreenController::SetFocus, false);
+    ActiveScreen->CallHook(&BaseScreenController::OnScreenOpened);
+    ActiveScreen->CallHook(&BaseScreenController::SetFocus, false);
     if (!WindowManager || WindowManager->OpenedWindows().empty())
-        ActiveScreen->Tell(&BaseScreenController::SetFocus, true);
-    ActiveScreen->Tell(&BaseScreenController::SetOccluded, _occluded);
+        ActiveScreen->CallHook(&BaseScreenController::SetFocus, true);
+    ActiveScreen->CallHook(&BaseScreenController::SetOccluded, _occluded);
 }
 
 BaseScreenController* ScreenManager::ActiveSceneController() const
@@ -231,8 +231,8 @@ float ScreenManager::GetLoadingProgress() const
 
 Routine ScreenManager::PreloadRoutine(Action<bool> onResult)
 {
-    const bool preloads = PreloadUserTurnedOn() && !_preloaded;
-    if (preloads)
+    const bool shouldPreload = PreloadUserTurnedOn() && !_preloaded;
+    if (shouldPreload)
     {
         co_await PreloadAll(ScreenPreloadSetting);
         _preloaded = true;
@@ -250,7 +250,7 @@ Routine ScreenManager::PreloadRoutine(Action<bool> onResult)
             co_await PreloadAll(std::vector(1, *first));
     }
     _preloadProgress = 1;
-    onResult(preloads);
+    onResult(shouldPreload);
 }
 
 Routine ScreenManager::PreloadAll(std::vector<ScreenPreloadSettings> settings)
@@ -287,14 +287,14 @@ void ScreenManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
         return;
     // An earlier listener may have closed the window or opened the next one.
     if (type == WindowEventType::Opening || type == WindowEventType::AllClosed)
-        ActiveScreen->Tell(&BaseScreenController::SetFocus, WindowManager->OpenedWindows().empty());
+        ActiveScreen->CallHook(&BaseScreenController::SetFocus, WindowManager->OpenedWindows().empty());
 }
 
 void ScreenManager::OnViewOcclusionChange(bool occluded)
 {
     _occluded = occluded;
     if (!_changingState && ActiveScreen)
-        ActiveScreen->Tell(&BaseScreenController::SetOccluded, occluded);
+        ActiveScreen->CallHook(&BaseScreenController::SetOccluded, occluded);
 }
 
 void ScreenManager::HandleBackKey()

@@ -26,7 +26,7 @@ void ScreenRootBehaviour::Describe(TypeBuilder<ScreenRootBehaviour>& type)
 
 void ScreenRootBehaviour::OnCreate()
 {
-    if (LinksItself())
+    if (LinksAutomatically())
         LinkToScreen(*this);
 }
 
@@ -38,7 +38,7 @@ void ScreenRootParentBehaviour::Describe(TypeBuilder<ScreenRootParentBehaviour>&
 void ScreenRootParentBehaviour::OnCreate()
 {
     InitializeOnce();
-    if (LinksItself())
+    if (LinksAutomatically())
         LinkToScreen(*this);
 }
 

@@ -122,7 +122,7 @@ struct ScreenTest : TestWorld
 
 } // namespace
 
-TEST_F(ScreenTest, OneScreenTakesOverFromAnother)
+TEST_F(ScreenTest, ChangingScreensCallsTheirHooksInOrder)
 {
     Change("Main", {"text", 7});
     EXPECT_THAT(TakeCalls(), ElementsAre("Main hide", "Main initialize", "Main show", "Main prepare 7",
@@ -143,7 +143,7 @@ TEST_F(ScreenTest, OneScreenTakesOverFromAnother)
     EXPECT_THAT(LoadedScreens(), ElementsAre("Shop"));
 }
 
-TEST_F(ScreenTest, ItsOwnNameLoadsTheActiveScreenAnewAndThereIsAlwaysOneToSee)
+TEST_F(ScreenTest, ReloadingTheActiveScreenAlwaysKeepsOneVisible)
 {
     std::string objects = R"("/Root": { "TestScreen": {} })";
     for (int i = 0; i < 5000; ++i)
@@ -212,7 +212,7 @@ TEST_F(ScreenTest, ATransitionCoversTheChange)
                                          "Shop hide", "reveal", "clean up"));
 }
 
-TEST_F(ScreenTest, ATransitionInterruptedAtAnyMomentEndsInTheRightScreen)
+TEST_F(ScreenTest, InterruptedTransitionsEndOnTheRightScreen)
 {
     TypeRegistry::Instance()
         .Module("test")
@@ -291,7 +291,7 @@ TEST_F(ScreenTest, ATransitionInterruptedAtAnyMomentEndsInTheRightScreen)
     }
 }
 
-TEST_F(ScreenTest, ThePlayerMayComeBackToAScreenThatIsJustGoing)
+TEST_F(ScreenTest, AScreenCanBeReopenedWhileItUnloads)
 {
     Change("Main");
     const Ref<ScreenDetail> main = Manager().ActiveScreen;
@@ -303,7 +303,7 @@ TEST_F(ScreenTest, ThePlayerMayComeBackToAScreenThatIsJustGoing)
     EXPECT_THAT(LoadedScreens(), ElementsAre("Main"));
 }
 
-TEST_F(ScreenTest, KeptScreensAreVisitedWithoutLoading)
+TEST_F(ScreenTest, PreloadedScreensOpenWithoutLoading)
 {
     Manager(ScreensPreloadTime::OnStart);
     Run(std::chrono::seconds(1));
@@ -318,7 +318,7 @@ TEST_F(ScreenTest, KeptScreensAreVisitedWithoutLoading)
                                          "Shop hide", "Main opened", "Main focus", "Main ready"));
 }
 
-TEST_F(ScreenTest, TheFirstScreenIsLoadedAtBootEvenWhenTheDeviceIsShortOfMemory)
+TEST_F(ScreenTest, TheFirstScreenIsPreloadedEvenIfPreloadingIsOff)
 {
     ScreenManager::SetPreloadUserTurnedOn(false);
     Manager(ScreensPreloadTime::InLoadingRoutine).Start(Manager().LoadingRoutine());
@@ -330,7 +330,7 @@ TEST_F(ScreenTest, TheFirstScreenIsLoadedAtBootEvenWhenTheDeviceIsShortOfMemory)
     EXPECT_THAT(LoadedScreens(), ElementsAre("Shop")) << "nothing is kept";
 }
 
-TEST_F(ScreenTest, APreloadThatFailsHoldsNothingUp)
+TEST_F(ScreenTest, FailedPreloadsDoNotBlockScreenChanges)
 {
     Manager(ScreensPreloadTime::OnFirstScreenChange).ScreenPreloadSetting = {
         {"Missing", ScreenPreloadType::Preload}};

@@ -25,9 +25,9 @@ glm::vec2 VectorOf(SwipeDirection direction)
 
 } // namespace
 
-glm::vec2 SwipeOffset(SwipeDirection direction, SwipeMode mode, float way)
+glm::vec2 SwipeOffset(SwipeDirection direction, SwipeMode mode, float progress)
 {
-    return VectorOf(direction) * (mode == SwipeMode::Leaving ? way : way - 1);
+    return VectorOf(direction) * (mode == SwipeMode::Leaving ? progress : progress - 1);
 }
 
 // ---- Picture ------------------------------------------------------------------------------------
@@ -52,9 +52,9 @@ void ImageSwipeTransitionController::PrepareAnimation()
     _image->SetEnabled(true);
 }
 
-void ImageSwipeTransitionController::Animate(float way)
+void ImageSwipeTransitionController::Animate(float progress)
 {
-    const glm::vec2 offset = SwipeOffset(Direction, Mode, way);
+    const glm::vec2 offset = SwipeOffset(Direction, Mode, progress);
     if (_image)
         _image->Owner().SetAnchors(offset, offset + 1.f);
 }
@@ -96,10 +96,10 @@ void CameraSwipeTransitionController::PrepareAnimation()
     }
 }
 
-void CameraSwipeTransitionController::Animate(float way)
+void CameraSwipeTransitionController::Animate(float progress)
 {
     // The part of the display that the screen still covers, and the matching part of its picture.
-    const glm::vec2 offset = SwipeOffset(Direction, Mode, way);
+    const glm::vec2 offset = SwipeOffset(Direction, Mode, progress);
     const Rect display = Rect(0, 0, 1, 1).Intersection({offset, glm::vec2(1)});
     _cameraCutout->ViewportCutoutRect = display;
     _cameraCutout->CameraCutoutRect = {display.Min - offset, display.Size};

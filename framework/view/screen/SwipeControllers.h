@@ -23,8 +23,8 @@ enum class SwipeMode
     Leaving = 1
 };
 
-// How far a screen is from its place, in screen sizes, after the fraction `way` of its movement.
-glm::vec2 SwipeOffset(SwipeDirection direction, SwipeMode mode, float way);
+// How far a screen is from its place, in screen sizes, after the fraction `progress` of its movement.
+glm::vec2 SwipeOffset(SwipeDirection direction, SwipeMode mode, float progress);
 
 // Moves one of the two screens of a swipe.
 class ISwipeTransitionController
@@ -32,7 +32,7 @@ class ISwipeTransitionController
 public:
     virtual ~ISwipeTransitionController() = default;
     virtual void PrepareAnimation() = 0;
-    virtual void Animate(float way) = 0; // 0 to 1
+    virtual void Animate(float progress) = 0; // 0 to 1
     virtual void CleanUpAfterAnimation() = 0;
 
     SwipeDirection Direction = SwipeDirection::Left;
@@ -50,7 +50,7 @@ public:
     uint32_t ScreenshotIgnoresLayers = 0;
 
     void PrepareAnimation() override;
-    void Animate(float way) override;
+    void Animate(float progress) override;
     void CleanUpAfterAnimation() override;
 
 private:
@@ -67,7 +67,7 @@ public:
     Ref<Canvas> RootCanvas;
 
     void PrepareAnimation() override;
-    void Animate(float way) override;
+    void Animate(float progress) override;
     void CleanUpAfterAnimation() override;
 
 private:

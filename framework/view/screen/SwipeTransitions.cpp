@@ -36,12 +36,12 @@ Routine ASwipeTransition::Animate(bool)
     co_await Advance(Duration, Ease, move);
 }
 
-void ASwipeTransition::Move(float way)
+void ASwipeTransition::Move(float progress)
 {
     if (Controller1)
-        Controller1->Animate(way);
+        Controller1->Animate(progress);
     if (Controller2)
-        Controller2->Animate(way);
+        Controller2->Animate(progress);
 }
 
 void ASwipeTransition::Cleanup()

@@ -28,7 +28,7 @@ protected:
     Ref<ISwipeTransitionController> Controller2; // of the new one
 
 private:
-    void Move(float way);
+    void Move(float progress);
 };
 
 // Moves both screens. Each needs a swipe controller next to its screen controller; without them the new

@@ -19,7 +19,7 @@ struct TransitionTest : TestWorld
 
 } // namespace
 
-TEST_F(TransitionTest, TheFadeCoversAndUncoversAlsoWhileTheGameStandsStill)
+TEST_F(TransitionTest, FadesRunEvenAtTimeScaleZero)
 {
     auto& windows = SceneObject::New("windows").Add<WindowManager>();
     windows.TopUI = &SceneObject::New("top", nullptr, true);
@@ -46,7 +46,7 @@ TEST_F(TransitionTest, TheFadeCoversAndUncoversAlsoWhileTheGameStandsStill)
     EXPECT_EQ(ScreenTransitionUtils::GetOrCreateImage(), cover) << "used again";
 }
 
-TEST_F(TransitionTest, ASwipeShowsWhatIsLeftOfTheScreenAndPutsItsCameraBack)
+TEST_F(TransitionTest, SwipesShowPartOfTheScreenAndRestoreItsCamera)
 {
     auto& cameraObject = SceneObject::New("camera");
     auto& camera = cameraObject.Add<Camera>();

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "framework/core/scene/MeantComponent.h"
+#include "framework/core/scene/ResolveTarget.h"
 
 namespace velk
 {
@@ -39,8 +39,8 @@ public:
 
     void ApplyTo(Object* target) const override
     {
-        if (T* meant = FindMeant<T>(target))
-            Write(*meant);
+        if (T* resolved = ResolveTarget<T>(target))
+            Write(*resolved);
     }
 
 protected:

@@ -17,7 +17,7 @@ struct StateTest : ViewWorld
 
 } // namespace
 
-TEST_F(StateTest, ALookSetsWhatFitsItsTargets)
+TEST_F(StateTest, PresetsApplyTheValuesThatFitTheirTargets)
 {
     Open(R"({
         "/Price": { "CanvasGroup": {}, "PlainText": {}, "/Ad": {} },
@@ -38,7 +38,7 @@ TEST_F(StateTest, ALookSetsWhatFitsItsTargets)
     EXPECT_FALSE(Scenes::FindObject("Ad"));
 }
 
-TEST_F(StateTest, OneStateAtATimeIsSwitchedOn)
+TEST_F(StateTest, OnlyObjectsOfTheCurrentStateAreActive)
 {
     Open(R"({
         "/Free": {}, "/Paid": {}, "/Both": {},

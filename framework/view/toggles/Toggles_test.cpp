@@ -14,7 +14,7 @@ struct ToggleTest : ViewWorld
 
 } // namespace
 
-TEST_F(ToggleTest, AGroupSwitchesARangeOn)
+TEST_F(ToggleTest, GroupsCanTurnOnARangeOfItems)
 {
     Open(R"({ "/Group": { "ToggleItemsGroup": { "items": ["A", "B", "C", "D"] },
               "/A": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} },

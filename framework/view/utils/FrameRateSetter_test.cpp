@@ -8,7 +8,7 @@ using namespace velk;
 
 using FrameRateTest = TestWorld;
 
-TEST_F(FrameRateTest, WhatThePlayerChoseComesBackAtTheNextStart)
+TEST_F(FrameRateTest, ThePlayersChoiceIsRestoredAtTheNextStart)
 {
     FrameRateSetter::SetDefaultFrameRate(30);
     EXPECT_EQ(FrameRateSetter::GetTargetFps(), 30);

@@ -106,14 +106,14 @@ void BaseWindowController::SetInteractive(bool interactive)
 void BaseWindowController::SetState(WindowState state)
 {
     _state = state;
-    Tell(&BaseWindowController::OnWindowStateChange);
+    CallHook(&BaseWindowController::OnWindowStateChange);
 }
 
 void BaseWindowController::SetHasFocus(bool focus)
 {
     _hasFocus = focus;
-    Tell(&BaseWindowController::OnWindowFocusChange, focus);
-    Tell(&BaseWindowController::OnWindowStateChange);
+    CallHook(&BaseWindowController::OnWindowFocusChange, focus);
+    CallHook(&BaseWindowController::OnWindowStateChange);
     CheckReady();
 }
 
@@ -122,13 +122,13 @@ void BaseWindowController::SetIsOccluded(bool occluded)
     if (occluded == _isOccluded)
         return;
     _isOccluded = occluded;
-    Tell(&BaseWindowController::OnWindowOccludedChange, occluded);
+    CallHook(&BaseWindowController::OnWindowOccludedChange, occluded);
     if (_isOccluded == occluded)
         ApplyOcclusion();
-    Tell(&BaseWindowController::OnWindowStateChange);
+    CallHook(&BaseWindowController::OnWindowStateChange);
 }
 
-void BaseWindowController::StayOccluded()
+void BaseWindowController::ReapplyOcclusion()
 {
     if (_isOccluded)
         ApplyOcclusion();
@@ -219,13 +219,13 @@ void BaseWindowController::EndClosingInProgress()
 
 void BaseWindowController::OpenFinished()
 {
-    const Action<> managersStep = std::exchange(_openFinishedInternalCallback, {});
+    const Action<> managerCallback = std::exchange(_openFinishedInternalCallback, {});
     if (_state == WindowState::Closing)
         return; // it was closed before it had opened
     _canvasGroup->SetBlocksRaycasts(true);
     UpdateInteractivity();
-    Tell(&BaseWindowController::OnWindowOpened);
-    managersStep();
+    CallHook(&BaseWindowController::OnWindowOpened);
+    managerCallback();
     if (_state != WindowState::Opened)
         return;
     const Action<> callback = std::exchange(OpenFinishedCallback, {});
@@ -238,7 +238,7 @@ void BaseWindowController::CheckReady()
     if (_windowReady || _state != WindowState::Opened || !_hasFocus)
         return;
     _windowReady = true;
-    Tell(&BaseWindowController::OnWindowReady);
+    CallHook(&BaseWindowController::OnWindowReady);
 }
 
 void BaseWindowController::DispatchError(const std::exception& error)
@@ -263,7 +263,7 @@ void BaseWindowController::UpdateInteractivity()
 void BaseWindowController::HideWindowInternal()
 {
     ++_visibilityPass;
-    Tell(&BaseWindowController::HideWindow);
+    CallHook(&BaseWindowController::HideWindow);
     if (BlurredBackground)
         BlurredBackground->SetEnabled(false);
     _previousBlocksRaycasts = _canvasGroup->BlocksRaycasts();
@@ -281,7 +281,7 @@ void BaseWindowController::ShowWindowInternal()
     _canvasGroup->SetAlpha(1);
     _canvasGroup->SetBlocksRaycasts(_previousBlocksRaycasts);
     _graphicRaycaster->SetEnabled(true);
-    Tell(&BaseWindowController::ShowWindow);
+    CallHook(&BaseWindowController::ShowWindow);
     if (pass == _visibilityPass)
         OnShowView(this);
     UpdateInteractivity();
@@ -325,13 +325,13 @@ void AWindowBehaviour::Describe(TypeBuilder<AWindowBehaviour>& type)
 
 void AWindowBehaviour::OnCreate()
 {
-    if (LinksItself())
+    if (LinksAutomatically())
         FindAndLinkToParentBehaviour(ParentType());
 }
 
 void AWindowBehaviour::OnParentChanged()
 {
-    if (RelinkOnParentChange && LinksItself())
+    if (RelinkOnParentChange && LinksAutomatically())
         Relink(GetParentViewBehaviourExclusive(ParentType()));
 }
 

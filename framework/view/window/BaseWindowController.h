@@ -98,7 +98,7 @@ public:
     // ---- For the window manager -------------------------------------------------------------------
     // Calls a hook and logs whatever it throws: a bug in one window must not block the others.
     template <class... Params, class... Args>
-    void Tell(void (BaseWindowController::*hook)(Params...), Args... args)
+    void CallHook(void (BaseWindowController::*hook)(Params...), Args... args)
     {
         try
         {
@@ -119,8 +119,8 @@ public:
     void HideWindowInternal();
     void ShowWindowInternal();
     void SetIsOccluded(bool occluded);
-    void StayOccluded(); // if another window already covers this one, hides it again
-    void ForgetOcclusion() { _isOccluded = false; } // without hooks, as the window returns to the pool
+    void ReapplyOcclusion(); // if another window already covers this one, hides it again
+    void ResetOcclusion() { _isOccluded = false; } // without hooks, as the window returns to the pool
     void SetState(WindowState state);
     void SetHasFocus(bool focus);
 

@@ -13,7 +13,7 @@ namespace
 {
 
 // Seconds between pictures while the window's edge is dragged: one for each step would fill the memory.
-constexpr double TimeBetweenPictures = 0.3;
+constexpr double MinRefreshInterval = 0.3;
 
 } // namespace
 
@@ -50,7 +50,7 @@ void WindowBlurredBackground::CreateBackground()
     if (_rawImage)
         _rawImage->SetEnabled(false); // it must not appear in its own picture
     _renderTexture = CachedRenderTextures::CreateBackground(BlurMaterial, Blur);
-    _takenAt = Time::UnscaledNow();
+    _captureTime = Time::UnscaledNow();
     if (previous)
         CachedRenderTextures::ReleaseBackground(previous);
     if (_rawImage)
@@ -78,7 +78,7 @@ void WindowBlurredBackground::ReleaseBackground()
 void WindowBlurredBackground::OnFrame()
 {
     const bool isStretched = _renderTexture && _renderTexture->Size() != glm::ivec2(Screen::Size());
-    if (UpdateEachFrame || (isStretched && Time::UnscaledNow() > _takenAt + TimeBetweenPictures))
+    if (UpdateEachFrame || (isStretched && Time::UnscaledNow() > _captureTime + MinRefreshInterval))
         Refresh();
 }
 

@@ -33,7 +33,7 @@ private:
 
     Ref<RawImage> _rawImage;
     Ref<Texture> _renderTexture;
-    double _takenAt = 0; // on the clock of `Time::UnscaledNow`
+    double _captureTime = 0; // on the clock of `Time::UnscaledNow`
 };
 
 } // namespace velk

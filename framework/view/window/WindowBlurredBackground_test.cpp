@@ -36,7 +36,7 @@ struct BlurTest : UiWorld
     draw::RecordingRenderer* Renderer;
 };
 
-TEST_F(BlurTest, ASmallCopyIsBlurredAlongAndAcrossInEachIteration)
+TEST_F(BlurTest, BlursASmallCopyHorizontallyAndVertically)
 {
     const Ref<Material> blur = Make<Material>("WindowBlur");
     const Ref<Texture> picture = CachedRenderTextures::CreateBackground(blur);
@@ -54,9 +54,9 @@ TEST_F(BlurTest, ASmallCopyIsBlurredAlongAndAcrossInEachIteration)
     EXPECT_FALSE(CachedRenderTextures::CreateBackground(nullptr));
 }
 
-TEST_F(BlurTest, AWindowHoldsOnePictureAndShowsItOnlyWhileItHasOne)
+TEST_F(BlurTest, EachWindowKeepsOnePictureUntilDestroyed)
 {
-    SceneObject& behind = SceneObject::New("Behind", &TheCanvas(), true);
+    SceneObject& behind = SceneObject::New("Behind", &CanvasObject(), true);
     auto& image = behind.Add<RawImage>();
     auto& background = behind.Add<WindowBlurredBackground>();
     EXPECT_FALSE(image.IsEnabled());
@@ -76,9 +76,9 @@ TEST_F(BlurTest, AWindowHoldsOnePictureAndShowsItOnlyWhileItHasOne)
     EXPECT_TRUE(CachedRenderTextures::ActiveRenderTextures().empty());
 }
 
-TEST_F(BlurTest, AScreenOfAnotherShapeSoonHasAPictureOfItsOwn)
+TEST_F(BlurTest, ResizingTheScreenSoonUpdatesThePicture)
 {
-    SceneObject& behind = SceneObject::New("Behind", &TheCanvas(), true);
+    SceneObject& behind = SceneObject::New("Behind", &CanvasObject(), true);
     auto& image = behind.Add<RawImage>();
     auto& background = behind.Add<WindowBlurredBackground>();
     background.BlurMaterial = Make<Material>("WindowBlur");
@@ -98,9 +98,9 @@ TEST_F(BlurTest, AScreenOfAnotherShapeSoonHasAPictureOfItsOwn)
     EXPECT_EQ(Renderer->TargetsInUse(), 1);
 }
 
-TEST_F(BlurTest, ANewRendererGetsEachPictureAsTheWindowMetItAlsoOfAWindowThatIsHidden)
+TEST_F(BlurTest, LostPicturesAreCapturedAgainEvenForHiddenWindows)
 {
-    TheCanvas().Get<Canvas>()->SetMode(CanvasMode::World);
+    CanvasObject().Get<Canvas>()->SetMode(CanvasMode::World);
     Box("Game", {}, {100, 100});
     const auto open = [&](const char* name)
     {

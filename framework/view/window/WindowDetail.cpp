@@ -13,7 +13,7 @@ RunStatic<int> LastUniqueId;
 RunStatic<Signal<WindowDetail&, bool>> CloseRequest;
 
 template <class... Args>
-void TellAll(const Event<Args...>& event, std::type_identity_t<Args>... args)
+void NotifyAll(const Event<Args...>& event, std::type_identity_t<Args>... args)
 {
     const Event<Args...> listeners = event; // a copy, as listeners may change the list
     listeners.ForEach([&](const Action<Args...>& listener)
@@ -47,7 +47,7 @@ bool WindowDetail::SetState(WindowState state)
     if (_controller)
         _controller->SetState(state);
     if (step == _step)
-        TellAll(OnStateChange, *this);
+        NotifyAll(OnStateChange, *this);
     if (step != _step)
         return false;
     switch (state)
@@ -57,12 +57,12 @@ bool WindowDetail::SetState(WindowState state)
         OnStateChange.Clear();
         break;
     case WindowState::Opened:
-        TellAll(std::exchange(OnOpened, {}), *this);
+        NotifyAll(std::exchange(OnOpened, {}), *this);
         break;
     case WindowState::Closing:
         if (previous != WindowState::Opened)
             OnOpened.Clear(); // its listeners must not be called when other code opens the window
-        TellAll(std::exchange(OnClosing, {}), *this, _returnData ? &*_returnData : nullptr);
+        NotifyAll(std::exchange(OnClosing, {}), *this, _returnData ? &*_returnData : nullptr);
         break;
     default:
         break;
@@ -150,7 +150,7 @@ void WindowDetail::ClosedBehavior(bool onPreload)
     default:
         throw ArgumentError("Unknown hiding behaviour of window " + _definition->ID);
     }
-    _controller->Tell(&BaseWindowController::OnWindowClosed, onPreload);
+    _controller->CallHook(&BaseWindowController::OnWindowClosed, onPreload);
 }
 
 void WindowDetail::SetWindowResult(Any result)
@@ -158,7 +158,7 @@ void WindowDetail::SetWindowResult(Any result)
     _returnData = {_definition, _uniqueID, std::move(result)};
 }
 
-void WindowDetail::AnswerAtOnce(WindowClosedCallback onAnswered)
+void WindowDetail::CallOnClosing(WindowClosedCallback onAnswered)
 {
     OnClosing += [onAnswered = std::move(onAnswered)](WindowDetail& window, const WindowReturnData* answer)
     {
@@ -175,13 +175,13 @@ void WindowDetail::OnCloseRequest(bool immediately, Any result, WindowClosedCall
     WindowCloseRequest().Dispatch(*this, immediately);
 }
 
-Action<> WindowDetail::TakeAnswer()
+Action<> WindowDetail::TakeClosedCallback()
 {
     WindowReturnData data = _returnData.value_or(WindowReturnData{_definition, _uniqueID, {}});
     _returnData.reset();
     return [callbacks = std::exchange(OnClosed, {}), data = std::move(data)]
     {
-        TellAll(callbacks, data);
+        NotifyAll(callbacks, data);
     };
 }
 

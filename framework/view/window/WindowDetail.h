@@ -63,10 +63,10 @@ public:
     void SetWindowResult(Any result);
     // Delivers the answer as soon as the close begins. For windows that sell something: the player has paid,
     // and the game may end before the window has faded out.
-    void AnswerAtOnce(WindowClosedCallback onAnswered);
+    void CallOnClosing(WindowClosedCallback onAnswered);
     // Takes out the answer for the code that opened the window, because the record may serve the next opening
     // before the answer is delivered.
-    Action<> TakeAnswer();
+    Action<> TakeClosedCallback();
 
     // Resets the record for the next window.
     void Recycle();

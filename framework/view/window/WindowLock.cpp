@@ -7,20 +7,20 @@ namespace velk
 namespace
 {
 
-RunStatic<std::vector<const WindowLock*>> Held;
+RunStatic<std::vector<const WindowLock*>> ActiveLocks;
 
 } // namespace
 
 WindowLock::WindowLock(BaseWindowController& window) : _window(&window)
 {
-    Held->push_back(this);
+    ActiveLocks->push_back(this);
     window.SetInteractive(false);
 }
 
 WindowLock::~WindowLock()
 {
-    std::erase(*Held, this);
-    if (_window && std::ranges::none_of(*Held, [this](const WindowLock* other)
+    std::erase(*ActiveLocks, this);
+    if (_window && std::ranges::none_of(*ActiveLocks, [this](const WindowLock* other)
                                         { return other->_window.Get() == _window.Get(); }))
         _window->SetInteractive(true);
 }

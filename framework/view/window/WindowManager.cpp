@@ -11,7 +11,7 @@ namespace velk
 namespace
 {
 
-constexpr int SpareRecords = 5;
+constexpr int InitialPoolSize = 5;
 constexpr const char* WindowPreloadKey = "Velk_Window_PreloadTurnedOn";
 
 RunStatic<Signal<const std::exception&>> WindowError;
@@ -77,7 +77,7 @@ void WindowManager::OnStart()
 {
     if (WindowDefinitions.empty())
         WindowDefinitions = Assets::All<WindowDefinition>();
-    _windowDetailPool.InitWindowDetailsPool(SpareRecords);
+    _windowDetailPool.InitWindowDetailsPool(InitialPoolSize);
 
     _rootLayerViewEvents = &Owner().GetOrAdd<EventBehaviour>();
     _topLayerParentView = &TopUI->GetOrAdd<ParentViewBehaviour>();
@@ -179,12 +179,12 @@ Ref<WindowDetail> WindowManager::OpenWindow(const std::string& id, BaseWindowCon
 }
 
 template <class Call>
-bool WindowManager::Tell(WindowDetail& detail, Call call)
+bool WindowManager::RunStep(WindowDetail& detail, Call call)
 {
     const int step = detail.Step();
     Guarded(call);
     if (detail.Step() == step && IsDestroyed(detail))
-        ForgetDestroyed(detail);
+        RemoveDestroyed(detail);
     return detail.Step() == step;
 }
 
@@ -198,7 +198,7 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
                                                     const Any& context, WindowClosedCallback onClosed,
                                                     WindowDetail::Callback onOpened)
 {
-    if (!definition || OpensNothing)
+    if (!definition || IsOpeningBlocked)
         return nullptr;
     const Ref<WindowDetail> keptParent = parent;
     Ref<WindowDetail> detail = GetPreloadedWindow(*definition);
@@ -216,21 +216,22 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
     if (!Prepare(*detail, context))
         return nullptr;
 
-    auto occludesSinceOpening = [&]
+    auto updateOcclusion = [&]
     {
         if (controller.WindowOccludesView == WindowOccludingView::SinceOpening)
             UpdateOcclusionStates();
     };
-    auto shows = [&]
+    auto show = [&]
     {
         detail->OpenBehavior();
-        controller.StayOccluded();
+        controller.ReapplyOcclusion();
         UpdateFocus(); // an inactive window couldn't have the focus before
     };
     const bool isOpening =
-        detail->SetState(WindowState::Opening) && Tell(*detail, [&] { controller.OnWindowOpening(); }) &&
-        Tell(*detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Opening, detail); }) &&
-        Tell(*detail, [&] { UpdateFocus(); }) && Tell(*detail, occludesSinceOpening) && Tell(*detail, shows);
+        detail->SetState(WindowState::Opening) && RunStep(*detail, [&] { controller.OnWindowOpening(); }) &&
+        RunStep(*detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Opening, detail); }) &&
+        RunStep(*detail, [&] { UpdateFocus(); }) && RunStep(*detail, updateOcclusion) &&
+        RunStep(*detail, show);
     if (!isOpening)
         return nullptr;
     Guarded([&] { controller.WindowOpeningHandler(OpenFinishedStep(*detail)); });
@@ -264,7 +265,7 @@ bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
         DispatchException(error);
     }
     if (IsDestroyed(detail))
-        ForgetDestroyed(detail);
+        RemoveDestroyed(detail);
     // It may have closed itself, for example because of a wrong context.
     const bool isStillOpen = IsWindowOpened(detail) && detail.State() != WindowState::Closing;
     if (isPrepared || !isStillOpen)
@@ -274,9 +275,9 @@ bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
     std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
     _allWindows.RemoveWindowDetail(detail);
     Destroy(detail.RootSceneObject());
-    const Action<> tellWhoWaits = detail.TakeAnswer();
+    const Action<> notifyOpener = detail.TakeClosedCallback();
     detail.Recycle();
-    tellWhoWaits();
+    notifyOpener();
     return false;
 }
 
@@ -308,7 +309,7 @@ Action<> WindowManager::OpenFinishedStep(WindowDetail& detail)
 void WindowManager::OnOpenFinished(WindowDetail& detail)
 {
     if (detail.SetState(WindowState::Opened) &&
-        Tell(detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Open, &detail); }))
+        RunStep(detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Open, &detail); }))
         UpdateOcclusionStates();
 }
 
@@ -363,12 +364,12 @@ void WindowManager::CloseAllWindows()
 void WindowManager::CloseAllWindowsImmediately()
 {
     // Don't reveal windows only to close them: what they would show may no longer exist.
-    const bool isInner = std::exchange(_keepsOcclusion, true);
+    const bool wasFrozen = std::exchange(_isOcclusionFrozen, true);
     const auto windows = _openedWindows;
     for (auto detail = windows.rbegin(); detail != windows.rend(); ++detail)
         if (IsWindowOpened(**detail))
             Guarded([&] { CloseWindowImmediatelyInternal(**detail); });
-    _keepsOcclusion = isInner;
+    _isOcclusionFrozen = wasFrozen;
     UpdateOcclusionStates();
 }
 
@@ -396,7 +397,7 @@ bool WindowManager::CloseWindowImmediatelyInternal(WindowDetail& detail)
     const int step = detail.Step();
     if (IsDestroyed(detail))
     {
-        ForgetDestroyed(detail);
+        RemoveDestroyed(detail);
         return true;
     }
     BaseWindowController& controller = *detail.WindowController();
@@ -417,14 +418,14 @@ bool WindowManager::BeginClosing(WindowDetail& detail)
 {
     if (IsDestroyed(detail))
     {
-        ForgetDestroyed(detail);
+        RemoveDestroyed(detail);
         return false;
     }
     BaseWindowController& controller = *detail.WindowController();
-    return detail.SetState(WindowState::Closing) && Tell(detail, [&] { controller.OnWindowClosing(); }) &&
-           Tell(detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Closing, &detail); }) &&
+    return detail.SetState(WindowState::Closing) && RunStep(detail, [&] { controller.OnWindowClosing(); }) &&
+           RunStep(detail, [&] { _onWindowEvent.Dispatch(WindowEventType::Closing, &detail); }) &&
            // What lies below is revealed as soon as the close starts.
-           Tell(detail, [&] { UpdateOcclusionStates(); });
+           RunStep(detail, [&] { UpdateOcclusionStates(); });
 }
 
 Action<> WindowManager::CleanupStep(WindowDetail& detail)
@@ -447,21 +448,21 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
         return; // a hook destroyed it
     controller.RemoveFromParent();
     ReleaseChildWindows(controller);
-    controller.ForgetOcclusion();
+    controller.ResetOcclusion();
     std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
     detail.IsBeingHidden = false;
     UpdateFocus();
 
-    const Action<> answer = detail.TakeAnswer();
-    const bool isKept = KeepsClosed(*detail.WindowDefinition());
+    const Action<> answer = detail.TakeClosedCallback();
+    const bool isKept = ShouldPool(*detail.WindowDefinition());
     detail.SetState(isKept ? WindowState::Pooled : WindowState::Closed);
     UpdateOcclusionStates();
     if (!isKept)
         DestroyWindow(detail);
-    TellClosed(detail, answer);
+    NotifyClosed(detail, answer);
 }
 
-void WindowManager::TellClosed(WindowDetail& detail, const Action<>& answer)
+void WindowManager::NotifyClosed(WindowDetail& detail, const Action<>& answer)
 {
     _onWindowEvent.Dispatch(WindowEventType::Closed, &detail);
     if (_openedWindows.empty())
@@ -473,10 +474,10 @@ void WindowManager::OnWindowDestroyed(BaseWindowController& controller)
 {
     if (const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& one)
                                                  { return one.UniqueID() == controller.UniqueWindowID; }))
-        ForgetDestroyed(*detail); // otherwise it closed earlier
+        RemoveDestroyed(*detail); // otherwise it closed earlier
 }
 
-void WindowManager::ForgetDestroyed(WindowDetail& detail)
+void WindowManager::RemoveDestroyed(WindowDetail& detail)
 {
     const Ref<WindowDetail> kept = &detail;
     const bool wasOpen = IsWindowOpened(detail);
@@ -492,10 +493,10 @@ void WindowManager::ForgetDestroyed(WindowDetail& detail)
     {
         UpdateFocus();
         detail.SetState(WindowState::Closing);
-        const Action<> answer = detail.TakeAnswer();
+        const Action<> answer = detail.TakeClosedCallback();
         detail.SetState(WindowState::Closed);
         UpdateOcclusionStates();
-        TellClosed(detail, answer);
+        NotifyClosed(detail, answer);
     }
     detail.Clear();
 }
@@ -522,7 +523,7 @@ void WindowManager::DestroyWindow(WindowDetail& detail)
     detail.Clear();
 }
 
-bool WindowManager::KeepsClosed(const WindowDefinition& definition) const
+bool WindowManager::ShouldPool(const WindowDefinition& definition) const
 {
     return definition.PreloadSetting != WindowPreloadSetting::LoadAndDestroy && PreloadEnabled &&
            PreloadUserTurnedOn();
@@ -578,7 +579,7 @@ void WindowManager::UpdateOcclusionStates()
 {
     // If a window reacts by opening or closing another one, that starts a new pass and ends this one.
     const int pass = ++_occlusionPass;
-    if (_keepsOcclusion || !MainUI || MainUI->ChildCount() == 0)
+    if (_isOcclusionFrozen || !MainUI || MainUI->ChildCount() == 0)
         return;
     bool occluding = false;
     const auto windows = _openedWindows;
@@ -588,7 +589,7 @@ void WindowManager::UpdateOcclusionStates()
         BaseWindowController* window = (*detail)->WindowController();
         if ((*detail)->IsBeingHidden || !window)
             continue;
-        Guarded([&] { window->SetIsOccluded(occluding || (OpensNothing && window->IsOccluded())); });
+        Guarded([&] { window->SetIsOccluded(occluding || (IsOpeningBlocked && window->IsOccluded())); });
         if (pass != _occlusionPass)
             return;
         occluding = occluding || Occludes(**detail);
@@ -782,9 +783,9 @@ glm::vec3 WindowManager::TransformWorldPositionToWindowSpace(glm::vec3 world, co
 bool WindowManager::DispatchException(const std::exception& error)
 {
     log::Error("[WindowManager] DispatchException() - {}", error.what());
-    const bool isHeard = WindowError->HasListeners();
+    const bool hasListeners = WindowError->HasListeners();
     WindowError->Dispatch(error);
-    return isHeard;
+    return hasListeners;
 }
 
 Signal<const std::exception&>& WindowManager::OnWindowError()

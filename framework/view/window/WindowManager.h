@@ -90,11 +90,11 @@ public:
 
     // Set while the game changes its world: no window may open over it, and attempts return null. Closing a
     // window doesn't reveal the one below either, since what that would show may no longer exist.
-    bool OpensNothing = false;
+    bool IsOpeningBlocked = false;
     // A character speaking in front of all windows. Whatever opens by itself waits until it is destroyed.
     Ref<SceneObject> Foreground;
     // Whether no window is open and one may open.
-    bool IsFree() const { return _openedWindows.empty() && !OpensNothing && !Foreground; }
+    bool IsFree() const { return _openedWindows.empty() && !IsOpeningBlocked && !Foreground; }
 
     // ---- Preloading -------------------------------------------------------------------------------
     bool WindowsPreloadDone() const { return _windowsPreloadDone; }
@@ -153,9 +153,9 @@ private:
     // Every call to other code during a window's opening or closing goes through here. Returns false if the
     // window has meanwhile been closed or opened again, which ends this opening or closing.
     template <class Call>
-    bool Tell(WindowDetail& detail, Call call);
+    bool RunStep(WindowDetail& detail, Call call);
     static bool IsDestroyed(const WindowDetail& detail);
-    void ForgetDestroyed(WindowDetail& detail);
+    void RemoveDestroyed(WindowDetail& detail);
     void PlaceWindow(WindowDetail& detail, WindowDetail* parent);
     void OnOpenFinished(WindowDetail& detail);
     Action<> OpenFinishedStep(WindowDetail& detail);
@@ -165,10 +165,10 @@ private:
     bool CloseWindowImmediatelyInternal(WindowDetail& detail);
     bool BeginClosing(WindowDetail& detail);
     void CleanupClosedWindow(WindowDetail& detail);
-    void TellClosed(WindowDetail& detail, const Action<>& answer);
+    void NotifyClosed(WindowDetail& detail, const Action<>& answer);
     void ReleaseChildWindows(BaseWindowController& controller);
     void DestroyWindow(WindowDetail& detail);
-    bool KeepsClosed(const WindowDefinition& definition) const;
+    bool ShouldPool(const WindowDefinition& definition) const;
     void RegisterPreloaded(WindowDetail& detail);
     void UpdateFocus();
     void UpdateOcclusionStates();
@@ -179,7 +179,7 @@ private:
         _openedWindows; // in open order, from the start of opening to the end of closing
     Ref<WindowDetail> _windowDetailInFocus;
     int _occlusionPass = 0;
-    bool _keepsOcclusion = false; // while all windows close
+    bool _isOcclusionFrozen = false; // while all windows close
     WindowsStorage _allWindows;
     WindowDetailPool _windowDetailPool;
     Signal<WindowEventType, WindowDetail*> _onWindowEvent;

@@ -38,17 +38,17 @@ struct TestWindow : BaseWindowController
     void Log(const std::string& what)
     {
         WindowCalls.push_back(what);
-        Tell(what);
+        RunHook(what);
     }
 
-    void OnWindowOpening() override { Tell("opening"); }
-    void OnWindowClosing() override { Tell("closing"); }
-    void OnWindowStateChange() override { Tell("state"); }
-    void OnWindowFocusChange(bool focused) override { Tell(focused ? "focus" : "no focus"); }
-    void OnWindowOccludedChange(bool occluded) override { Tell(occluded ? "occluded" : "revealed"); }
-    void ShowWindow() override { Tell("show window"); }
-    void HideWindow() override { Tell("hide window"); }
-    void Tell(const std::string& hook)
+    void OnWindowOpening() override { RunHook("opening"); }
+    void OnWindowClosing() override { RunHook("closing"); }
+    void OnWindowStateChange() override { RunHook("state"); }
+    void OnWindowFocusChange(bool focused) override { RunHook(focused ? "focus" : "no focus"); }
+    void OnWindowOccludedChange(bool occluded) override { RunHook(occluded ? "occluded" : "revealed"); }
+    void ShowWindow() override { RunHook("show window"); }
+    void HideWindow() override { RunHook("hide window"); }
+    void RunHook(const std::string& hook)
     {
         if (AtHook)
             AtHook(*this, hook);
@@ -118,7 +118,7 @@ TEST_F(WindowTest, OpensWithAContextAndClosesWithAResult)
     EXPECT_FALSE(controller);
 }
 
-TEST_F(WindowTest, AKeptWindowIsUsedAgainUnlessThePlayersDeviceIsShortOfMemory)
+TEST_F(WindowTest, KeptWindowsAreReusedUnlessPreloadingIsOff)
 {
     const int first = Manager.OpenWindowOnRoot("Quests")->UniqueID();
     Manager.CloseWindow("Quests");
@@ -149,7 +149,7 @@ TEST_F(WindowTest, AWindowThatFailsToPrepareLeavesNothingBehind)
     EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
 }
 
-TEST_F(WindowTest, FocusAndReadinessGoToTheTopAndComeBack)
+TEST_F(WindowTest, FocusGoesToTheTopWindowAndReturnsWhenItCloses)
 {
     Ref<WindowDetail> below = Manager.OpenWindowOnRoot("Shop");
     Ref<WindowDetail> child1 = Manager.OpenWindow("Quests", below.Get());
@@ -173,7 +173,7 @@ TEST_F(WindowTest, FocusAndReadinessGoToTheTopAndComeBack)
     EXPECT_THAT(closed, ElementsAre(2, 1, 0)) << "children first";
 }
 
-TEST_F(WindowTest, WhenAllCloseNoneIsRevealedBefore)
+TEST_F(WindowTest, ClosingAllWindowsRevealsNoneInBetween)
 {
     Manager.OpenWindowOnRoot("Quests");
     Manager.OpenWindowOnRoot("Shop");
@@ -185,11 +185,11 @@ TEST_F(WindowTest, WhenAllCloseNoneIsRevealedBefore)
     EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests")->WindowController()->IsOccluded());
 
     Manager.OpenWindowOnRoot("Shop");
-    Manager.OpensNothing = true; // all are about to close
+    Manager.IsOpeningBlocked = true; // all are about to close
     Manager.CloseWindow("Shop");
 }
 
-TEST_F(WindowTest, AKeptWindowMayOpenFromTheOneItOnceOpened)
+TEST_F(WindowTest, AReusedWindowCanOpenFromItsFormerChild)
 {
     Ref<WindowDetail> shop = Manager.OpenWindow("Shop", Manager.OpenWindowOnRoot("Quests").Get());
     Manager.CloseWindow("Quests");
@@ -201,7 +201,7 @@ TEST_F(WindowTest, AKeptWindowMayOpenFromTheOneItOnceOpened)
 
 // Each window hook does something rash, once. Afterwards every opened window has been answered exactly once,
 // and the next one opens as usual.
-TEST_F(WindowTest, WhateverAHookDoesNoWindowIsLeftBehindAndEachIsAnsweredOnce)
+TEST_F(WindowTest, MisbehavingHooksNeverLoseAWindowOrItsResult)
 {
     const std::map<std::string, std::function<void(BaseWindowController&)>> deeds = {
         {"throws",
@@ -278,7 +278,7 @@ TEST_F(WindowTest, WhateverAHookDoesNoWindowIsLeftBehindAndEachIsAnsweredOnce)
     TakeErrors();
 }
 
-TEST_F(WindowTest, AWindowEndsTheTouchThatRestsBelowIt)
+TEST_F(WindowTest, OpeningAWindowCancelsTouchesBelowIt)
 {
     SceneObject::New("Camera").Add<Camera>();
     SceneObject& screen = SceneObject::New("Screen", nullptr, true);
@@ -309,7 +309,7 @@ TEST_F(WindowTest, AWindowEndsTheTouchThatRestsBelowIt)
     EXPECT_EQ(clicks, 1);
 }
 
-TEST_F(WindowTest, AKeptWindowComesBackWhateverHidItAsItWasClosed)
+TEST_F(WindowTest, ReusedWindowsAreVisibleHoweverTheyWereHidden)
 {
     for (const auto hiding : {WindowHidingBehaviour::Hide, WindowHidingBehaviour::Deactivate})
         for (const auto whileOccluded :
@@ -338,7 +338,7 @@ TEST_F(WindowTest, AKeptWindowComesBackWhateverHidItAsItWasClosed)
         }
 }
 
-TEST_F(WindowTest, AWindowIsLockedForAsLongAsSomebodyHoldsIt)
+TEST_F(WindowTest, WindowsStayLockedUntilTheLastLockIsReleased)
 {
     Ref<BaseWindowController> quests = Manager.OpenWindowOnRoot("Quests")->WindowController();
     std::optional<WindowLock> first(*quests), second(*quests);
@@ -391,7 +391,7 @@ TEST_F(WindowTest, AWindowDestroyedByOthersCountsAsClosed)
     EXPECT_EQ(answers, 2);
 }
 
-TEST_F(WindowTest, AnAnswerMayCloseTheParentWindow)
+TEST_F(WindowTest, ResultCallbacksMayCloseTheParentWindow)
 {
     for (const char* id : {"Shop", "Quests"})
     {
@@ -404,7 +404,7 @@ TEST_F(WindowTest, AnAnswerMayCloseTheParentWindow)
     }
 }
 
-TEST_F(WindowTest, AWindowThatOpensAgainAtItsCloseAnswersEachCallerWithItsOwnResult)
+TEST_F(WindowTest, ReopeningAWindowOnCloseGivesEachCallerItsOwnResult)
 {
     std::vector<int> answers;
     auto open = [&]
@@ -432,7 +432,7 @@ TEST_F(WindowTest, AWindowThatOpensAgainAtItsCloseAnswersEachCallerWithItsOwnRes
 }
 
 // Windows of every kind open, close, throw, and are destroyed from each other's hooks, in any mix.
-TEST_F(WindowTest, WhateverHappensAtOnceAllAreAnsweredOnceAndOpenAgain)
+TEST_F(WindowTest, RandomEventsNeverLoseOrRepeatAResult)
 {
     log::SetPrinting(false);
     std::vector<Ref<WindowDefinition>> kinds;

@@ -96,7 +96,7 @@ void ABonusManager::ShowBonusWindow(BonusType cargoType, Action<const BonusWindo
         resultCallback(result);
     };
     if (const Ref<WindowDetail> opened = windows.OpenWindowOnRoot(window.Get(), context))
-        opened->AnswerAtOnce({this, onAnswered});
+        opened->CallOnClosing({this, onAnswered});
 }
 
 void ABonusManager::Grant(BonusType cargoType)

@@ -46,7 +46,8 @@ void BoostBoxBonusManager::OnCreate()
                                                     if (remote.IsSane())
                                                         _config = remote;
                                                     else
-                                                        LogRefused("boost_box", "has a time of 0 or less");
+                                                        LogRejectedValue("boost_box",
+                                                                         "has a time of 0 or less");
                                                 }});
 }
 
@@ -60,7 +61,7 @@ Ref<WindowDefinition> BoostBoxBonusManager::GetBonusWindowDefinition()
 void BoostBoxBonusManager::Initialize()
 {
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &BoostBoxBonusManager::OnNewUnit);
-    // The timer switches to the new mode only once that has loaded; before that it has no cooldown.
+    // The timer switches to the new mode only once the mode has loaded; before that it has no cooldown.
     if (IsUnlocked())
         game::GameMode::DoWhenLoaded({this, &BoostBoxBonusManager::InitializeTimer});
 }
@@ -73,14 +74,14 @@ bool BoostBoxBonusManager::IsUnlocked() const
 
 void BoostBoxBonusManager::ResetState()
 {
-    _followsTimer = false;
+    _isListeningToTimer = false;
     SetSpawnPending(false);
 }
 
 void BoostBoxBonusManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
 {
     // The level may be higher than the one that unlocks the feature: a new unit may skip that one.
-    if (!_followsTimer && event.GameMode == GameMode->Definition() && IsUnlocked())
+    if (!_isListeningToTimer && event.GameMode == GameMode->Definition() && IsUnlocked())
         OnFeatureUnlocked();
 }
 
@@ -92,7 +93,7 @@ void BoostBoxBonusManager::OnFeatureUnlocked()
 
 void BoostBoxBonusManager::InitializeTimer()
 {
-    if (!std::exchange(_followsTimer, true))
+    if (!std::exchange(_isListeningToTimer, true))
         Listen(_cooldownTimer->SignalOnTimerStateChange(), &BoostBoxBonusManager::OnTimerStateChanged);
     OnTimerStateChanged(_cooldownTimer->State());
 }
@@ -124,7 +125,7 @@ void BoostBoxBonusManager::SpawnBoostBoxWhenReady()
         SetSpawnPending(true);
 }
 
-// Merges make room. Boxes that wait for it are placed in the order in which they came due.
+// Merges make room. Waiting boxes are placed in the order in which they came due.
 void BoostBoxBonusManager::SetSpawnPending(bool pending)
 {
     _isSpawnPending = pending;

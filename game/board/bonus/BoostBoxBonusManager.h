@@ -51,8 +51,8 @@ private:
 
     Ref<TimerController> _cooldownTimer;
     Ref<WindowDefinition> _boxWindowDef;
-    bool _followsTimer = false;   // once the feature is unlocked
-    bool _isSpawnPending = false; // a box is due, but there was no room for it yet
+    bool _isListeningToTimer = false; // once the feature is unlocked
+    bool _isSpawnPending = false;     // a box is due, but there was no room for it yet
     BoostBoxConfig _config;
 };
 

@@ -24,12 +24,12 @@ bool HoldsRateBox(const Ref<ABaseSlotController>& slot)
 void RateAppManager::Initialize()
 {
     if (GameMode->Economy().RateAppFinished())
-        Start(EndRoutine());
+        Start(DestroyAfterDelay());
     else
         Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &RateAppManager::OnNewUnit);
 }
 
-Routine RateAppManager::EndRoutine()
+Routine RateAppManager::DestroyAfterDelay()
 {
     co_await Seconds(DestructionDelay);
     Destroy(this);
@@ -47,7 +47,7 @@ void RateAppManager::OnNewUnit(const EventNewUnitLevelDiscovered& event)
 // If there is no room for the box, the next new unit triggers another attempt.
 void RateAppManager::SpawnRateBox()
 {
-    if (MergerGame::WindowMgr()->GetWindowDefinitionFromID(WindowID::RateApp)) // which the box opens
+    if (MergerGame::WindowMgr()->GetWindowDefinitionFromID(WindowID::RateApp)) // the box opens this window
         GameMode->UnitBoxManager()->SpawnBox(Make<RateBoxSO>());
 }
 

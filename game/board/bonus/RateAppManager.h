@@ -16,7 +16,7 @@ protected:
     void Initialize() override;
 
 private:
-    Routine EndRoutine();
+    Routine DestroyAfterDelay();
     void OnNewUnit(const EventNewUnitLevelDiscovered& event);
     void SpawnRateBox();
 };

@@ -27,8 +27,8 @@ void BoostBoxController::OnSpawned()
 void BoostBoxController::OnInitialize(bool isOnLoad)
 {
     ABoxController::OnInitialize(isOnLoad);
-    _expiring.Stop();
-    _expiring = Start(ExpireRoutine());
+    _expireRoutine.Stop();
+    _expireRoutine = Start(ExpireRoutine());
 }
 
 // A saved box has aged in the meantime. One from the future, after the clock was set back, counts as new.
@@ -67,7 +67,7 @@ void BoostBoxController::StartDestroyAnim(bool)
 {
     if (!std::exchange(CanBeOpened, false))
         return;
-    _expiring.Stop();
+    _expireRoutine.Stop();
     _timer->SetActive(false);
     if (ABaseSlotController* slot = Mode->SlotManager()->GetSlotByContent(*this))
         slot->SetContent(nullptr);

@@ -32,7 +32,7 @@ private:
     Ref<SceneObject> _timer; // shows how much time is left
     Ref<Image> _expirationFill;
     Ref<AText> _countdownNumber;
-    RoutineHandle _expiring;
+    RoutineHandle _expireRoutine;
 };
 
 } // namespace game

@@ -22,15 +22,15 @@ void ChestSpawnController::Describe(TypeBuilder<ChestSpawnController>& type)
 void ChestSpawnController::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
-    _isAsking = true;
+    _acceptsRemoteConfig = true;
     _valueUpdater.UpdateValue<ChestManagerConfig>(RemoteUpdateResolveFunction<ChestManagerConfig>(
         this,
         [this](const ChestManagerConfig& config, RemoteUpdateResolveResult result)
         {
-            if (_isAsking && result == RemoteUpdateResolveResult::Success)
+            if (_acceptsRemoteConfig && result == RemoteUpdateResolveResult::Success)
                 _config = config;
         }));
-    _isAsking = false;
+    _acceptsRemoteConfig = false;
 }
 
 void ChestSpawnController::Initialize()
@@ -45,10 +45,10 @@ bool ChestSpawnController::CanChestBeSpawned(const ABoxSO& box) const
     if (!_config.IsEnabled || box.IgnoreOtherSpawnedBoxes())
         return true;
     const bool isCoolingDown = _chestCooldownTimer && _chestCooldownTimer->State() == TimerState::Running;
-    return !isCoolingDown && !HoldsSpecialBox(nullptr);
+    return !isCoolingDown && !IsSpecialBoxOnBoard(nullptr);
 }
 
-bool ChestSpawnController::HoldsSpecialBox(const ABoxSO* except)
+bool ChestSpawnController::IsSpecialBoxOnBoard(const ABoxSO* except)
 {
     Ref<game::GameMode> mode = game::GameMode::Current();
     return std::ranges::any_of(mode->SlotManager()->Slots(),
@@ -59,10 +59,10 @@ bool ChestSpawnController::HoldsSpecialBox(const ABoxSO* except)
                                });
 }
 
-void ChestSpawnController::OnBoxWillDestroyed(ABoxSO& departing)
+void ChestSpawnController::OnBoxWillDestroyed(ABoxSO& removedBox)
 {
     if (_config.IsEnabled && _chestCooldownTimer && _chestCooldownTimer->State() != TimerState::Running &&
-        !HoldsSpecialBox(&departing))
+        !IsSpecialBoxOnBoard(&removedBox))
         _chestCooldownTimer->StartTimer(_config.MinimalCooldownAfterChest);
 }
 

@@ -31,13 +31,13 @@ protected:
     void Initialize() override;
 
 private:
-    void OnBoxWillDestroyed(ABoxSO& departing);
-    static bool HoldsSpecialBox(const ABoxSO* except);
+    void OnBoxWillDestroyed(ABoxSO& removedBox);
+    static bool IsSpecialBoxOnBoard(const ABoxSO* except);
 
     Ref<TimerController> _chestCooldownTimer;
     RemoteConfigValueUpdater _valueUpdater;
     ChestManagerConfig _config;
-    bool _isAsking = false;
+    bool _acceptsRemoteConfig = false;
 };
 
 } // namespace game

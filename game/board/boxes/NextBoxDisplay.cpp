@@ -43,10 +43,10 @@ void NextBoxDisplay::OnShow()
     Refresh();
 }
 
-bool NextBoxDisplay::IsWhereItFalls(const SlotManager& board) const
+bool NextBoxDisplay::IsOnNextBoxSlot(const SlotManager& board) const
 {
     if (_slot && _slot->IsOccupied())
-        return false; // true of most slots; saves the search over the board
+        return false; // like most slots; saves the search over the board
     const ABaseSlotController* next = board.GetFirstUnoccupiedSlot();
     return next && (!_slot || next == _slot.Get());
 }
@@ -54,7 +54,7 @@ bool NextBoxDisplay::IsWhereItFalls(const SlotManager& board) const
 void NextBoxDisplay::Refresh()
 {
     Ref<GameMode> mode = GameMode::Current();
-    const bool isNext = mode && mode->SlotManager() && IsWhereItFalls(*mode->SlotManager()) &&
+    const bool isNext = mode && mode->SlotManager() && IsOnNextBoxSlot(*mode->SlotManager()) &&
                         !mode->UnitBoxManager()->IsSuspended();
     _canvasGroup->SetAlpha(isNext ? 1 : 0);
     _canvasGroup->SetBlocksRaycasts(isNext);

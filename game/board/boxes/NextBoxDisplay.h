@@ -25,7 +25,7 @@ public:
 
 private:
     void Refresh();
-    bool IsWhereItFalls(const SlotManager& board) const;
+    bool IsOnNextBoxSlot(const SlotManager& board) const;
 
     Ref<ABaseSlotController> _slot; // the slot that contains it; null next to the board
     Ref<Image> _fill;

@@ -57,7 +57,7 @@ bool RateBoxController::ProcessClick()
     };
     if (const Ref<WindowDetail> window = windows.OpenWindowOnRoot(WindowID::RateApp))
     {
-        window->AnswerAtOnce({this, onAnswered});
+        window->CallOnClosing({this, onAnswered});
         CancelAutoRemove();
     }
     return true;

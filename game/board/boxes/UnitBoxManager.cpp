@@ -35,8 +35,8 @@ void UnitBoxManager::OnCreate()
                                    {
                                        // With 0, a box would fall every frame.
                                        float& interval = _freeUnitBoxFrequency;
-                                       interval = CredibleOr("free_unit_box_frequency", interval,
-                                                             value.Or(interval), 0.1f, 1e9f);
+                                       interval = RemoteIfCredible("free_unit_box_frequency", interval,
+                                                                   value.Or(interval), 0.1f, 1e9f);
                                    }});
 }
 
@@ -45,7 +45,7 @@ void UnitBoxManager::Initialize()
     _slotManager = GameMode->SlotManager();
     _contentManager = GameMode->SlotContentManager();
     UpdateNextFreeBoxSpawnTime();
-    _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
+    _nextGoldenCrateTime = Time::UnscaledNow() + DelayBetweenGoldenCrates;
     Listen(UnitBoxController::OpenSignal(), &UnitBoxManager::OnBoxOpened);
 }
 
@@ -58,8 +58,8 @@ void UnitBoxManager::ResetState()
 
 void UnitBoxManager::SetDefaultState()
 {
-    _suspended = 0;
-    _nextGoldenCrate = std::numeric_limits<double>::max();
+    _suspensionCount = 0;
+    _nextGoldenCrateTime = std::numeric_limits<double>::max();
     UpdateNextFreeBoxSpawnTime();
 }
 
@@ -73,18 +73,18 @@ void UnitBoxManager::ResetData()
 void UnitBoxManager::UpdateNextFreeBoxSpawnTime()
 {
     _timeReducedByTapping = 0;
-    _nextFreeBoxSpawnDeltaTime = _freeUnitBoxFrequency;
-    _nextFreeBox = Time::UnscaledNow() + double(_nextFreeBoxSpawnDeltaTime);
+    _freeBoxCountdownDuration = _freeUnitBoxFrequency;
+    _nextFreeBoxTime = Time::UnscaledNow() + double(_freeBoxCountdownDuration);
 }
 
 double UnitBoxManager::SecondsToNextFreeBox() const
 {
-    return std::max(0.0, _nextFreeBox - double(_timeReducedByTapping) - Time::UnscaledNow());
+    return std::max(0.0, _nextFreeBoxTime - double(_timeReducedByTapping) - Time::UnscaledNow());
 }
 
 float UnitBoxManager::ProgressOfNextFreeBox() const
 {
-    return 1 - float(SecondsToNextFreeBox()) / _nextFreeBoxSpawnDeltaTime;
+    return 1 - float(SecondsToNextFreeBox()) / _freeBoxCountdownDuration;
 }
 
 // ---- Spawning -------------------------------------------------------------------------------------
@@ -128,7 +128,7 @@ void UnitBoxManager::RequestGoldenBoxDelivery(int count, bool triggerEvent)
 {
     SlotsSO& slots = GameMode->SaveData().Slots();
     slots.SetNumEnqueuedGoldCrates(slots.NumEnqueuedGoldCrates() + count);
-    _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
+    _nextGoldenCrateTime = Time::UnscaledNow() + DelayBetweenGoldenCrates;
     if (triggerEvent)
         MergerGame::EventAggregator()->Trigger(EventGoldenBoxGained(count));
 }
@@ -197,13 +197,13 @@ void UnitBoxManager::OnFrame()
 
 void UnitBoxManager::DeliverGoldenCrates()
 {
-    if (Time::UnscaledNow() < _nextGoldenCrate || NumQueuedGoldenCrates() <= 0)
+    if (Time::UnscaledNow() < _nextGoldenCrateTime || NumQueuedGoldenCrates() <= 0)
         return;
     const int level =
         std::max(GameMode->Economy().GetGoldenBoxLevel(), _contentManager->GetMinViableUnitLevel());
     if (SpawnBox(level, GoldenBox))
         GameMode->SaveData().Slots().SetNumEnqueuedGoldCrates(NumQueuedGoldenCrates() - 1);
-    _nextGoldenCrate = Time::UnscaledNow() + DelayBetweenGoldenCrates;
+    _nextGoldenCrateTime = Time::UnscaledNow() + DelayBetweenGoldenCrates;
 }
 
 void UnitBoxManager::DeliverQueuedBoxes()

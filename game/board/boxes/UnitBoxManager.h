@@ -27,9 +27,9 @@ public:
     void RequestGoldenBoxDelivery(int count, bool triggerEvent);
 
     void ReduceFreeBoxTime(); // called for each tap of the player
-    void Suspend() { ++_suspended; }
-    void Resume() { _suspended = std::max(0, _suspended - 1); }
-    bool IsSuspended() const { return _suspended > 0; }
+    void Suspend() { ++_suspensionCount; }
+    void Resume() { _suspensionCount = std::max(0, _suspensionCount - 1); }
+    bool IsSuspended() const { return _suspensionCount > 0; }
     void SetDefaultState();             // restarts the countdown
     void ResetData();                   // also discards the golden crates that wait
     void MakeUpLostTime(float seconds); // spawns the boxes due during an absence
@@ -59,9 +59,9 @@ private:
     float _freeUnitBoxFrequency = 20;
     float _timeReducedPerTap = 1;
     float _timeReducedByTapping = 0;
-    float _nextFreeBoxSpawnDeltaTime = 20;         // length of the current countdown in seconds
-    double _nextFreeBox = 0, _nextGoldenCrate = 0; // on the clock of Time::UnscaledNow
-    int _suspended = 0;
+    float _freeBoxCountdownDuration = 20;                  // length of the current countdown in seconds
+    double _nextFreeBoxTime = 0, _nextGoldenCrateTime = 0; // on the clock of Time::UnscaledNow
+    int _suspensionCount = 0;
 };
 
 } // namespace game

@@ -9,7 +9,7 @@ namespace game
 
 void DragHint::Describe(TypeBuilder<DragHint>& type)
 {
-    type.Base<SwitchDuringDrag>().Field("room", &DragHint::_room).Field("full", &DragHint::_full);
+    type.Base<SwitchDuringDrag>().Field("room", &DragHint::_roomHint).Field("full", &DragHint::_fullHint);
 }
 
 void DragHint::OnEnable()
@@ -21,18 +21,18 @@ void DragHint::OnEnable()
 void DragHint::OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer)
 {
     _pointer = &pointer;
-    SceneObject* line = LineFor(slot);
-    if (!line)
+    SceneObject* hint = GetHintFor(slot);
+    if (!hint)
         return SwitchBack();
-    _room->SetActive(line == _room.Get());
-    _full->SetActive(line == _full.Get());
+    _roomHint->SetActive(hint == _roomHint.Get());
+    _fullHint->SetActive(hint == _fullHint.Get());
     SwitchDuringDrag::OnPreDragStart(slot, pointer);
 }
 
 void DragHint::OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer)
 {
     _pointer = nullptr;
-    if (_full->IsActiveSelf() && SlotDragEvents::IsActualDragInProgress())
+    if (_fullHint->IsActiveSelf() && SlotDragEvents::IsActualDragInProgress())
         SwitchBack(); // the road itself shows that it is full
     else
         SwitchDuringDrag::OnPreDragEnd(slot, pointer);
@@ -45,7 +45,7 @@ void DragHint::OnContentChanged(ABaseSlotController& slot)
         OnPreDragStart(slot, *_pointer);
 }
 
-SceneObject* DragHint::LineFor(const ABaseSlotController& slot) const
+SceneObject* DragHint::GetHintFor(const ABaseSlotController& slot) const
 {
     const auto* unit = slot.ContentAs<SlotUnitController>();
     const Ref<GameMode> mode = GameMode::Current();
@@ -53,10 +53,10 @@ SceneObject* DragHint::LineFor(const ABaseSlotController& slot) const
         return nullptr;
     const ABaseEarningArea& area = *mode->EarningArea();
     if (!dynamic_cast<const AEarningArea*>(&area)) // without a road, the hint is about merging
-        return unit->Level() < mode->Definition()->GetMaxUnitLevel() ? _room.Get() : nullptr;
+        return unit->Level() < mode->Definition()->GetMaxUnitLevel() ? _roomHint.Get() : nullptr;
     if (unit->IsEarning() || area.DisableTrackInteraction())
         return nullptr;
-    return area.IsFull() ? _full : _room;
+    return area.IsFull() ? _fullHint : _roomHint;
 }
 
 } // namespace game

@@ -21,9 +21,9 @@ protected:
 
 private:
     void OnContentChanged(ABaseSlotController& slot);
-    SceneObject* LineFor(const ABaseSlotController& slot) const;
+    SceneObject* GetHintFor(const ABaseSlotController& slot) const;
 
-    Ref<SceneObject> _room, _full;
+    Ref<SceneObject> _roomHint, _fullHint;
     Ref<PointerRecord> _pointer; // set from press to release
 };
 

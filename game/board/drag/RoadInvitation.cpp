@@ -19,7 +19,7 @@ void RoadInvitation::Describe(TypeBuilder<RoadInvitation>& type)
 {
     type.Base<Component>()
         .Field("group", &RoadInvitation::_group, Field::Main)
-        .Field("replaced", &RoadInvitation::_isReplaced);
+        .Field("replaced", &RoadInvitation::_isInverted);
 }
 
 void RoadInvitation::OnEnable()

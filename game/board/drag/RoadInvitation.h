@@ -21,10 +21,10 @@ public:
 private:
     void Show(ABaseSlotController& dragged, PointerRecord& pointer);
     void Hide();
-    float Alpha(bool invites) const { return invites != _isReplaced; }
+    float Alpha(bool invites) const { return invites != _isInverted; }
 
     Ref<CanvasGroup> _group;
-    bool _isReplaced = false; // hidden during the invitation instead
+    bool _isInverted = false; // hidden during the invitation instead
 };
 
 } // namespace game

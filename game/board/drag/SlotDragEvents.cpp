@@ -97,7 +97,7 @@ void SlotDragEvents::OnBeginDrag(PointerRecord& pointer)
     _hasMoved = true;
     if (!IsDraggedBy(pointer))
         return;
-    _actualDrag = &pointer;
+    _dragPointer = &pointer;
     TheDrag->IsActual = true;
     OnActualDragStart().Dispatch(*_slotController, pointer);
 }
@@ -113,7 +113,7 @@ void SlotDragEvents::OnDrag(PointerRecord& pointer)
 void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
 {
     if (!IsDraggedBy(pointer))
-        return TapWhatCannotBeDragged(pointer);
+        return ClickUndraggableItem(pointer);
     _slotController->SignalOnSlotContentChanged.Remove({this, &SlotDragEvents::InterruptDrag});
     ClampEventDataPosition(pointer);
     TheDrag->Slot = nullptr;
@@ -121,7 +121,7 @@ void SlotDragEvents::OnPointerUp(PointerRecord& pointer)
 }
 
 // Remote configuration may forbid dragging units that are on the track. A tap still calls them back.
-void SlotDragEvents::TapWhatCannotBeDragged(PointerRecord& pointer)
+void SlotDragEvents::ClickUndraggableItem(PointerRecord& pointer)
 {
     if (!_hasMoved && !_slotController->IsCurrentlyDraggable() && _slotController->IsCurrentlyClickable() &&
         IsOver(pointer, Owner()))
@@ -130,9 +130,9 @@ void SlotDragEvents::TapWhatCannotBeDragged(PointerRecord& pointer)
 
 void SlotDragEvents::OnEndDrag(PointerRecord& pointer)
 {
-    if (_actualDrag.Get() != &pointer)
+    if (_dragPointer.Get() != &pointer)
         return;
-    _actualDrag = nullptr;
+    _dragPointer = nullptr;
     TheDrag->IsActual = false;
     OnActualDragEnd().Dispatch(*_slotController, pointer);
 }

@@ -41,14 +41,14 @@ public:
 
 private:
     void InterruptDrag();
-    void TapWhatCannotBeDragged(PointerRecord& pointer);
+    void ClickUndraggableItem(PointerRecord& pointer);
     static void ClampEventDataPosition(PointerRecord& pointer);
     void OnWindowEvent(WindowEventType type, WindowDetail* detail);
     bool IsDraggedBy(const PointerRecord& pointer) const;
 
     Ref<ABaseSlotController> _slotController;
-    bool _hasMoved = false;         // since the press, even if that began no drag
-    Ref<PointerRecord> _actualDrag; // the gesture that drags this slot, until its drag ends
+    bool _hasMoved = false;          // since the press, even if that began no drag
+    Ref<PointerRecord> _dragPointer; // the gesture that drags this slot, until its drag ends
 };
 
 } // namespace game

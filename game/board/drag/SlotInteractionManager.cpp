@@ -53,12 +53,12 @@ glm::vec2 OnScreen(const SceneObject& object)
     return WorldToScreenPoint(GameMode::Current()->MainCanvas()->WorldCamera(), object.Position());
 }
 
-bool IsAhead(glm::vec2 drag, glm::vec2 way)
+bool IsAhead(glm::vec2 drag, glm::vec2 toTarget)
 {
-    const float lengths = std::sqrt(glm::dot(drag, drag) * glm::dot(way, way));
+    const float lengths = std::sqrt(glm::dot(drag, drag) * glm::dot(toTarget, toTarget));
     if (lengths < 1e-15f)
         return BoardRules::Remote().MergeAngleTolerance >= 0;
-    const float angle = std::acos(std::clamp(glm::dot(drag, way) / lengths, -1.f, 1.f));
+    const float angle = std::acos(std::clamp(glm::dot(drag, toTarget) / lengths, -1.f, 1.f));
     return glm::degrees(angle) <= BoardRules::Remote().MergeAngleTolerance;
 }
 
@@ -143,7 +143,7 @@ void SlotInteractionManager::OnDragEnd(ABaseSlotController& origin, PointerRecor
 {
     _hasRefused = false;
     // Between two modes, the old board still receives drag events.
-    if (!GameMode || pointer.Used || TryAssist(origin, pointer) || TryWhatLiesBelow(origin, pointer) ||
+    if (!GameMode || pointer.Used || TryAssist(origin, pointer) || TryDropTarget(origin, pointer) ||
         TryRememberedHover(origin, pointer))
         return;
     if (SlotDragEvents::IsActualDragInProgress())
@@ -191,24 +191,24 @@ ABaseSlotController* SlotInteractionManager::CompatibleSlotWithinTolerance(ABase
         return nullptr;
     const glm::vec2 from = OnScreen(origin.Owner());
     ABaseSlotController* nearest = nullptr;
-    float smallest = std::numeric_limits<float>::max();
+    float minDistanceSqr = std::numeric_limits<float>::max();
     for (const Ref<ABaseSlotController>& slot : GameMode->SlotManager()->Slots())
     {
         if (slot.Get() == &origin || !slot->CanCurrentlyReceiveDragEvents() ||
             !slot->IsCompatibleWith(origin))
             continue;
         const glm::vec2 place = OnScreen(slot->Owner());
-        const glm::vec2 miss = place - pointer.Position;
-        if (IsAhead(drag, place - from) && glm::dot(miss, miss) < smallest)
+        const glm::vec2 offset = place - pointer.Position;
+        if (IsAhead(drag, place - from) && glm::dot(offset, offset) < minDistanceSqr)
         {
             nearest = slot;
-            smallest = glm::dot(miss, miss);
+            minDistanceSqr = glm::dot(offset, offset);
         }
     }
     return nearest;
 }
 
-bool SlotInteractionManager::TryWhatLiesBelow(ABaseSlotController& origin, PointerRecord& pointer)
+bool SlotInteractionManager::TryDropTarget(ABaseSlotController& origin, PointerRecord& pointer)
 {
     if (!origin.IsCurrentlyDraggable())
         return false;
@@ -248,8 +248,8 @@ bool SlotInteractionManager::TryRememberedHover(ABaseSlotController& origin, Poi
         Time::UnscaledNow() > _lastCompatibleHover.Timestamp + CachedHoverValidityDuration ||
         !slot->CanCurrentlyReceiveDragEvents() || !slot->IsCompatibleWith(origin))
         return false;
-    const glm::vec2 miss = OnScreen(slot->Owner()) - pointer.Position;
-    if (glm::dot(miss, miss) >= CachedHoverMaxValidDistanceSqr)
+    const glm::vec2 offset = OnScreen(slot->Owner()) - pointer.Position;
+    if (glm::dot(offset, offset) >= CachedHoverMaxValidDistanceSqr)
         return false;
     origin.Content()->CompleteAllTweens();
     MergeSlotContents(origin, *slot);

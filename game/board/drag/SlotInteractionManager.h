@@ -45,7 +45,7 @@ private:
     void OnDragEnd(ABaseSlotController& origin, PointerRecord& pointer);
     bool TryMerge(ABaseSlotController& origin, ABaseSlotController& target);
     bool TryAssist(ABaseSlotController& origin, PointerRecord& pointer);
-    bool TryWhatLiesBelow(ABaseSlotController& origin, PointerRecord& pointer);
+    bool TryDropTarget(ABaseSlotController& origin, PointerRecord& pointer);
     bool TryRememberedHover(ABaseSlotController& origin, PointerRecord& pointer);
     ABaseSlotController* CompatibleSlotWithinTolerance(ABaseSlotController& origin,
                                                        PointerRecord& pointer) const;

@@ -69,11 +69,11 @@ void SlotUnitMergeAnim::ShowNewUnitSprite()
 // Only shows a number, since the merge has already granted the experience. Ten times as much looks like more.
 void SlotUnitMergeAnim::ShowXP()
 {
-    constexpr int Flattery = 10;
+    constexpr int DisplayedXPFactor = 10;
     if (Ref<GameMode> mode = GameMode::Current(); mode && _parentSlot)
-        CurrencyAddDisplay::Spawn(
-            {CurrencyID::XP, double(Flattery * mode->Economy().GetUnitMergeXP(_newUnitSkin->Number))},
-            _parentSlot->Owner(), {0, 50, 0});
+        CurrencyAddDisplay::Spawn({CurrencyID::XP, double(DisplayedXPFactor * mode->Economy().GetUnitMergeXP(
+                                                                                  _newUnitSkin->Number))},
+                                  _parentSlot->Owner(), {0, 50, 0});
 }
 
 void SlotUnitMergeAnim::ShowNewUnitInstance()

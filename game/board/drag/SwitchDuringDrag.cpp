@@ -14,7 +14,7 @@ constexpr float FadeOutDuration = 0.08f;    // short, so that texts in the same 
 
 // A hand that plays by itself drags all the time, so the screen would never rest. And a player who is told to
 // merge needs no hint about the road.
-bool IsHidden(const PointerRecord& pointer)
+bool IsIgnoredDrag(const PointerRecord& pointer)
 {
     if (const auto* guided = dynamic_cast<const TutorialPointerEventData*>(&pointer))
         return !guided->IsForRoad;
@@ -74,7 +74,7 @@ void SwitchDuringDrag::Fade(bool dragging)
 
 void SwitchDuringDrag::OnPreDragStart(ABaseSlotController&, PointerRecord& pointer)
 {
-    if (IsHidden(pointer))
+    if (IsIgnoredDrag(pointer))
         return;
     _hideDelayRoutine.Stop();
     SetInteractable(true);
@@ -84,10 +84,10 @@ void SwitchDuringDrag::OnPreDragStart(ABaseSlotController&, PointerRecord& point
 
 void SwitchDuringDrag::OnPreDragEnd(ABaseSlotController&, PointerRecord& pointer)
 {
-    if (IsHidden(pointer))
+    if (IsIgnoredDrag(pointer))
         return;
     _hideDelayRoutine.Stop();
-    auto later = [](SwitchDuringDrag* self, float delay) -> Routine
+    auto switchBackAfter = [](SwitchDuringDrag* self, float delay) -> Routine
     {
         co_await Seconds(delay);
         self->SwitchBack();
@@ -95,7 +95,7 @@ void SwitchDuringDrag::OnPreDragEnd(ABaseSlotController&, PointerRecord& pointer
     const float delay =
         SlotDragEvents::IsActualDragInProgress() ? _hideDelay : std::max(_hideDelay, _hideDelayAfterTap);
     if (delay > 0)
-        _hideDelayRoutine = Start(later(this, delay));
+        _hideDelayRoutine = Start(switchBackAfter(this, delay));
     else
         SwitchBack();
 }

@@ -23,9 +23,9 @@ void DraggableSlotController::OnAnySlotDragStart(ABaseSlotController& dragged, P
     if (&dragged == this)
     {
         const Camera* camera = Canvas::Of(Owner())->WorldCamera();
-        const SceneObject& hold = Content() ? Content()->GetDragPivot() : Owner();
+        const SceneObject& dragPivot = Content() ? Content()->GetDragPivot() : Owner();
         _dragOffset =
-            WorldToScreenPoint(camera, Owner().Position()) - WorldToScreenPoint(camera, hold.Position());
+            WorldToScreenPoint(camera, Owner().Position()) - WorldToScreenPoint(camera, dragPivot.Position());
         SetRaycastTarget(false);
     }
     else

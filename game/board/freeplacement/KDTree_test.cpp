@@ -34,7 +34,7 @@ struct KDTreeTest : TestWorld
 
 } // namespace
 
-TEST_F(KDTreeTest, PointsBelongToTheCellAroundOrNextToThem)
+TEST_F(KDTreeTest, PointsMapToTheirCellOrTheNearestOne)
 {
     const std::pair<glm::vec2, Place> cases[] = {{{-399, -799}, {0, 0}},
                                                  {{399, 799}, {7, 7}},
@@ -50,7 +50,7 @@ TEST_F(KDTreeTest, PointsBelongToTheCellAroundOrNextToThem)
     EXPECT_EQ(Tree.Cell(7, 0).Bounds, Rect(300, -800, 100, 200));
 }
 
-TEST_F(KDTreeTest, EachAnimalWeighsOnItsNeighbourhoodToo)
+TEST_F(KDTreeTest, AnimalsAlsoRaiseTheDensityOfNearbyCells)
 {
     KDTreeCell& home = Tree.Cell(3, 3);
     home.SetPopulation(1);
@@ -66,7 +66,7 @@ TEST_F(KDTreeTest, EachAnimalWeighsOnItsNeighbourhoodToo)
     EXPECT_NEAR(Tree.CachedPopulationDensity(), 0, 1e-5);
 }
 
-TEST_F(KDTreeTest, FreeSpaceIsAnywhereOrAFewStepsAway)
+TEST_F(KDTreeTest, FindsFreeCellsAnywhereOrNearAPoint)
 {
     EXPECT_EQ(FreePlaces().size(), 64u);
     EXPECT_THAT(FreePlaces(glm::vec2(-399, -799)), testing::UnorderedElementsAre(Place(0, 2), Place(2, 0)));
@@ -76,7 +76,7 @@ TEST_F(KDTreeTest, FreeSpaceIsAnywhereOrAFewStepsAway)
     EXPECT_THAT(FreePlaces(), testing::Not(testing::Contains(Place(0, 2))));
 }
 
-TEST(Kernel2D, MustHaveAMiddle)
+TEST(Kernel2D, MustBeSquareWithAnOddSize)
 {
     using Weights = std::vector<std::vector<float>>;
     EXPECT_THROW(Kernel2D(Weights(4, std::vector<float>(4))), ArgumentError);

@@ -40,7 +40,7 @@ void ZooAnimalWalk::OnStart()
     if (_board)
     {
         _board->SignalOnSlotCountChanged.Add({this, &ZooAnimalWalk::UpdateLocation});
-        _board->SignalOnWillAddNewSlot.Add({this, &ZooAnimalWalk::LeaveBoard});
+        _board->SignalOnWillAddNewSlot.Add({this, &ZooAnimalWalk::ClearLocation});
     }
     ScheduleNextWalk();
     UpdateLocation();
@@ -61,7 +61,7 @@ ZooSlotUnitController* ZooAnimalWalk::Animal() const
 
 void ZooAnimalWalk::OnFrame()
 {
-    if (Time::Now() < _nextWalk)
+    if (Time::Now() < _nextWalkTime)
         return;
     ScheduleNextWalk();
     if (_isWalking || _isTargetedByHand || IsAnyTutorialActive() || !_board || !Animal())
@@ -73,7 +73,7 @@ void ZooAnimalWalk::OnFrame()
 
 void ZooAnimalWalk::ScheduleNextWalk()
 {
-    _nextWalk =
+    _nextWalkTime =
         Time::Now() + double(RandomHelper::GlobalRng().NextFloat(MinIntervalSeconds, MaxIntervalSeconds));
 }
 
@@ -81,22 +81,22 @@ bool ZooAnimalWalk::TryWalkTo(glm::vec2 target)
 {
     if (Tween::AnyOf(&Owner()))
         return false;
-    const glm::vec2 start = Owner().LocalPosition(), way = target - start;
-    const int steps = int(std::nearbyint(glm::length(way) / DistancePerStep));
+    const glm::vec2 start = Owner().LocalPosition(), offset = target - start;
+    const int steps = int(std::nearbyint(glm::length(offset) / DistancePerStep));
     if (steps == 0)
         return true;
 
     const Tween walk = Tween::Sequence().Target(this);
     for (int i = 1; i <= steps; ++i)
     {
-        walk.Callback({this, [this, right = way.x >= 0]
+        walk.Callback({this, [this, right = offset.x >= 0]
                        {
                            BeginStep(right);
                        }});
         walk.Append(
-            TweenLocalMove(Owner(), {start + way * (float(i) / float(steps)), 0}, StepAirtimeDuration));
+            TweenLocalMove(Owner(), {start + offset * (float(i) / float(steps)), 0}, StepAirtimeDuration));
         if (i == steps)
-            walk.Callback({this, &ZooAnimalWalk::StandStill});
+            walk.Callback({this, &ZooAnimalWalk::StopWalkAnimation});
         walk.Interval(StepTotalDuration - StepAirtimeDuration);
     }
     walk.OnComplete({this, &ZooAnimalWalk::UpdateLocation}).OnKill({this, &ZooAnimalWalk::EndWalk});
@@ -114,7 +114,7 @@ void ZooAnimalWalk::BeginStep(bool right)
     }
 }
 
-void ZooAnimalWalk::StandStill()
+void ZooAnimalWalk::StopWalkAnimation()
 {
     if (ZooSlotUnitController* animal = Animal())
         animal->SetWalkingAnimState(false);
@@ -123,7 +123,7 @@ void ZooAnimalWalk::StandStill()
 void ZooAnimalWalk::EndWalk()
 {
     _isWalking = false;
-    StandStill();
+    StopWalkAnimation();
 }
 
 void ZooAnimalWalk::InterruptWalk()
@@ -158,7 +158,7 @@ void ZooAnimalWalk::UpdateLocation()
         SetCurrentLocation(_slot->Content() ? &_board->GetCellByPoint(Owner().LocalPosition()) : nullptr);
 }
 
-void ZooAnimalWalk::LeaveBoard()
+void ZooAnimalWalk::ClearLocation()
 {
     InterruptWalk();
     SetCurrentLocation(nullptr);
@@ -168,7 +168,7 @@ void ZooAnimalWalk::LeaveBoard()
 void ZooAnimalWalk::OnDragStart(ABaseSlotController& dragged, PointerRecord&)
 {
     if (&dragged == _slot.Get())
-        LeaveBoard();
+        ClearLocation();
 }
 
 void ZooAnimalWalk::OnDragEnd(ABaseSlotController& dragged, PointerRecord&)

@@ -37,7 +37,7 @@ public:
     const KDTreeCell* CurrentLocation() const { return _currentLocation; }
     void UpdateLocation();
     // Stops the walk. The animal isn't counted anywhere until its location is updated.
-    void LeaveBoard();
+    void ClearLocation();
 
     void OnStart() override;
     void OnFrame() override;
@@ -48,7 +48,7 @@ private:
     void ScheduleNextWalk();
     void BeginStep(bool right);
     void EndWalk();
-    void StandStill();
+    void StopWalkAnimation();
     ZooSlotUnitController* Animal() const;
 
     void OnDragStart(ABaseSlotController& dragged, PointerRecord& pointer);
@@ -58,7 +58,7 @@ private:
     Ref<DraggableSlotController> _slot;
     Ref<ZooSlotManager> _board; // null on boards with a grid
     KDTreeCell* _currentLocation = nullptr;
-    double _nextWalk = 0; // on the clock of Time::Now
+    double _nextWalkTime = 0; // on the clock of Time::Now
     bool _isWalking = false;
     bool _isTargetedByHand = false;
 };

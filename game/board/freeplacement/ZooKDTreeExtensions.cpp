@@ -10,7 +10,7 @@ namespace
 
 constexpr float EmptyCellScore = 1000;
 
-// A walk of two cells straight ahead scores best. The start itself is ruled out.
+// A walk of two cells along a row or column scores best. The start itself is ruled out.
 const Kernel2D& ProximityWeightsKernel()
 {
     static const Kernel2D Kernel(

@@ -17,13 +17,13 @@ namespace
 {
 
 constexpr int TreeDepth = 6; // 8 x 8 cells
-constexpr float WeakestForce = 0.0001f;
+constexpr float MinForce = 0.0001f;
 
 glm::vec2 RandomDirection()
 {
     IRandom& random = RandomHelper::GlobalRng();
-    const glm::vec2 way{random.NextFloat(-1, 1), random.NextFloat(-1, 1)};
-    return way == glm::vec2(0) ? glm::vec2(1, 0) : glm::normalize(way);
+    const glm::vec2 offset{random.NextFloat(-1, 1), random.NextFloat(-1, 1)};
+    return offset == glm::vec2(0) ? glm::vec2(1, 0) : glm::normalize(offset);
 }
 
 } // namespace
@@ -38,14 +38,14 @@ void ZooSlotManager::Describe(TypeBuilder<ZooSlotManager>& type)
 
 Routine ZooSlotManager::InitializationRoutine()
 {
-    FenceIn();
+    RebuildTree();
     co_await SlotManager::InitializationRoutine();
 }
 
-void ZooSlotManager::FenceIn()
+void ZooSlotManager::RebuildTree()
 {
-    _fenced = GetClampRect();
-    _tree.Construct(_fenced, TreeDepth);
+    _treeArea = GetClampRect();
+    _tree.Construct(_treeArea, TreeDepth);
 }
 
 void ZooSlotManager::ResetState()
@@ -116,7 +116,7 @@ void ZooSlotManager::OnFixedStep()
         if (repulsed.RepulsionForce != glm::vec2(0))
         {
             const glm::vec2 place = glm::vec2(repulsed.Slot->LocalPosition()) + repulsed.RepulsionForce;
-            repulsed.Slot->SetLocalPosition({glm::clamp(place, _fenced.Min, _fenced.Max()), 0});
+            repulsed.Slot->SetLocalPosition({glm::clamp(place, _treeArea.Min, _treeArea.Max()), 0});
         }
 }
 
@@ -144,10 +144,10 @@ std::optional<glm::vec2> ZooSlotManager::TryGetRepulsionForce(const Rect& rect1,
     if (overlap.Width() <= 0 || overlap.Height() <= 0)
         return {};
     const float push = _repulsionCurve.Evaluate(glm::length(overlap.Size) / glm::length(rect1.Size));
-    if (push <= WeakestForce)
+    if (push <= MinForce)
         return {};
-    const glm::vec2 way = rect1.Center() - rect2.Center();
-    const glm::vec2 direction = way == glm::vec2(0) ? RandomDirection() : glm::normalize(way);
+    const glm::vec2 offset = rect1.Center() - rect2.Center();
+    const glm::vec2 direction = offset == glm::vec2(0) ? RandomDirection() : glm::normalize(offset);
     return direction * push * _forceStrength * seconds;
 }
 
@@ -158,27 +158,27 @@ void ZooSlotManager::OnLateFrame()
     SlotManager::OnLateFrame();
     if (Slots().empty())
         return;
-    if (glm::distance(DragClampAreaOverride->Size(), _fenced.Size) > 1)
-        FitEnclosure();
+    if (glm::distance(DragClampAreaOverride->Size(), _treeArea.Size) > 1)
+        RescalePositions();
     SortByHeight();
 }
 
 // The window was resized: each slot keeps its relative position.
-void ZooSlotManager::FitEnclosure()
+void ZooSlotManager::RescalePositions()
 {
-    const Rect before = _fenced;
+    const Rect before = _treeArea;
     std::vector<ZooAnimalWalk*> walks;
     for (const Ref<ABaseSlotController>& slot : Slots())
         if (auto* walk = slot->Get<ZooAnimalWalk>())
         {
-            walk->LeaveBoard();
+            walk->ClearLocation();
             walks.push_back(walk);
         }
-    FenceIn();
+    RebuildTree();
     for (const Ref<ABaseSlotController>& slot : Slots())
     {
         const glm::vec2 share = (glm::vec2(slot->Owner().LocalPosition()) - before.Min) / before.Size;
-        slot->Owner().SetLocalPosition({_fenced.Lerp(glm::clamp(share, 0.f, 1.f)), 0});
+        slot->Owner().SetLocalPosition({_treeArea.Lerp(glm::clamp(share, 0.f, 1.f)), 0});
     }
     for (ZooAnimalWalk* walk : walks)
         walk->UpdateLocation();

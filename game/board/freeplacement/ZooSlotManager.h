@@ -49,12 +49,12 @@ private:
 
     Repulsion RepulsionOf(const ABaseSlotController& slot) const;
     std::optional<glm::vec2> TryGetRepulsionForce(const Rect& rect1, const Rect& rect2, float seconds) const;
-    void FenceIn();
-    void FitEnclosure();
+    void RebuildTree();
+    void RescalePositions();
     void SortByHeight();
 
     game::KDTree _tree;
-    Rect _fenced;                                    // the enclosure that the tree was built for
+    Rect _treeArea;                                  // the enclosure that the tree was built for
     float _forceStrength = 5;                        // canvas units a second
     Curve _repulsionCurve = Curve::Line(0, 1, 1, 0); // by the share of a slot that is covered
     std::vector<Repulsion> _repulsions;              // of this step

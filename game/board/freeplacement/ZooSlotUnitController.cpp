@@ -45,7 +45,7 @@ void ZooSlotUnitController::OnFinishReached(CurrencyAmount earnings)
         _animator->SetTrigger(_animatorTriggerOnEarned);
 }
 
-// ---- On the way -----------------------------------------------------------------------------------
+// ---- Walking --------------------------------------------------------------------------------------
 
 void ZooSlotUnitController::SetWalkingAnimState(bool walking)
 {

@@ -38,8 +38,8 @@ Priority PriorityOf(const SceneObject& hit, glm::vec2 screen, const Camera* came
         return {};
     if (slot->IsOnPicture(screen, camera))
         return {Priority::OnAnimal, hit.Position().y}; // the animal that stands lower is in front
-    const glm::vec2 miss = WorldToScreenPoint(camera, slot->FocusPoint()) - screen;
-    return {Priority::BesideAnimal, glm::dot(miss, miss)};
+    const glm::vec2 offset = WorldToScreenPoint(camera, slot->FocusPoint()) - screen;
+    return {Priority::BesideAnimal, glm::dot(offset, offset)};
 }
 
 } // namespace

@@ -19,9 +19,9 @@ void ZooUnitView::ApplySkin(const AUnitSkinDefinition& skin, Sprite*)
         return;
     Apply(UnitSprite, animal->SpriteFront());
     // The walk shows and hides these.
-    const std::pair<Image*, Sprite*> onItsWay[] = {
+    const std::pair<Image*, Sprite*> walkSprites[] = {
         {Standing, animal->StandingSprite}, {Step, animal->StepSprite}, {Shadow, animal->ShadowSprite}};
-    for (const auto& [image, sprite] : onItsWay)
+    for (const auto& [image, sprite] : walkSprites)
         if (image)
             image->SetSprite(sprite);
     _size.RegisterSize(Owner(), *animal);

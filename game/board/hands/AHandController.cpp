@@ -16,7 +16,7 @@ namespace
 constexpr float HandReach = 200; // from the finger tip, in canvas units
 
 // From the lower left corner of the canvas.
-glm::vec2 PlaceOnCanvas(const SceneObject& canvas, glm::vec3 position)
+glm::vec2 PositionOnCanvas(const SceneObject& canvas, glm::vec3 position)
 {
     return glm::vec2(canvas.InverseTransformPoint(position)) - canvas.GetRect().Min;
 }
@@ -43,7 +43,7 @@ HandTarget HandTarget::OnButton(SceneObject& button)
     };
     const Canvas& canvas = Canvas::Of(button)->Root();
     HandTarget target(at(0.12f), &button);
-    if (PlaceOnCanvas(canvas.Owner(), target.Position).y < UpperEdgeOfBanner(canvas) + HandReach / 2)
+    if (PositionOnCanvas(canvas.Owner(), target.Position).y < UpperEdgeOfBanner(canvas) + HandReach / 2)
     {
         target.Position = at(0.88f);
         target.IsFromAbove = true;
@@ -104,12 +104,12 @@ bool AHandController::ShowDragGuide(HandTarget from, HandTarget to, int loops, A
 void AHandController::ExecuteTapGuide(HandTarget target, int loops, Action<> onFinished, float delay)
 {
     SetInitialState(target.Position);
-    TurnTowards(target);
+    MirrorAtScreenEdge(target);
     const Tween guide = BeginSequence({target.Object});
     guide.Append(FadeIn()).Append(MoveToStartPos());
     for (int tap = 0; tap < 3; ++tap)
         guide.Append(SingleTap(target.Object));
-    guide.Interval(Paced(DurationHoldReleasedPos)).Append(FadeOut());
+    guide.Interval(ScaleDuration(DurationHoldReleasedPos)).Append(FadeOut());
     if (delay > 0)
         guide.Delay(delay);
     Run(guide, loops, std::move(onFinished));
@@ -118,7 +118,7 @@ void AHandController::ExecuteTapGuide(HandTarget target, int loops, Action<> onF
 void AHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int loops, Action<> onFinished)
 {
     SetInitialState(from.Position);
-    TurnTowards(from);
+    MirrorAtScreenEdge(from);
     const Tween guide = BeginSequence({from.Object, to.Object});
     guide.Append(FadeIn())
         .Append(MoveToStartPos())
@@ -129,14 +129,14 @@ void AHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int loops
                    }})
         .Append(TouchStartPos(from.Object))
         .Append(MoveToTargetPos(to.Position))
-        .Interval(Paced(DurationHoldTargetPos))
+        .Interval(ScaleDuration(DurationHoldTargetPos))
         .Callback({this,
                    [this]
                    {
                        ShowPressed(false);
                    }})
         .Append(ReleaseTouchCircle())
-        .Interval(Paced(DurationHoldReleasedPos))
+        .Interval(ScaleDuration(DurationHoldReleasedPos))
         .Append(FadeOut());
     Run(guide, loops, std::move(onFinished));
 }
@@ -206,10 +206,11 @@ void AHandController::SetInitialState(glm::vec3 position)
     _isCurrentlyVisible = false;
 }
 
-void AHandController::TurnTowards(const HandTarget& target)
+void AHandController::MirrorAtScreenEdge(const HandTarget& target)
 {
     const SceneObject& canvas = Canvas::Of(Owner())->Root().Owner();
-    const bool isAtRightEdge = PlaceOnCanvas(canvas, target.Position).x > canvas.GetRect().Size.x - HandReach;
+    const bool isAtRightEdge =
+        PositionOnCanvas(canvas, target.Position).x > canvas.GetRect().Size.x - HandReach;
     _handOffset->SetLocalScale({isAtRightEdge ? -1 : 1, target.IsFromAbove ? -1 : 1, 1});
 }
 
@@ -229,7 +230,7 @@ glm::vec3 AHandController::AtOwnDepth(glm::vec3 position) const
 Tween AHandController::FadeIn()
 {
     _isCurrentlyVisible = true;
-    const float seconds = Paced(_durationFadeIn);
+    const float seconds = ScaleDuration(_durationFadeIn);
     return Tween::Sequence()
         .Append(TweenFade(*_shadowImage, 1, seconds).Ease(Ease::InOutCubic))
         .Join(TweenFade(*_handImage, 1, seconds).Ease(Ease::InOutCubic))
@@ -239,22 +240,25 @@ Tween AHandController::FadeIn()
 
 Tween AHandController::MoveToStartPos()
 {
-    return TweenLocalMove(*_handOffset, glm::vec3(0), Paced(_durationMoveToStartPos)).Ease(Ease::InOutCubic);
+    return TweenLocalMove(*_handOffset, glm::vec3(0), ScaleDuration(_durationMoveToStartPos))
+        .Ease(Ease::InOutCubic);
 }
 
 Tween AHandController::MoveToPos(glm::vec3 position)
 {
-    return TweenMove(Owner(), AtOwnDepth(position), Paced(_durationMoveToStartPos)).Ease(Ease::InOutCubic);
+    return TweenMove(Owner(), AtOwnDepth(position), ScaleDuration(_durationMoveToStartPos))
+        .Ease(Ease::InOutCubic);
 }
 
 Tween AHandController::PressTouchCircle(Ref<SceneObject>)
 {
-    return TweenFade(*TouchCircleImage, 1, Paced(_durationTouchStartPos * 0.4f)).Ease(Ease::InOutCubic);
+    return TweenFade(*TouchCircleImage, 1, ScaleDuration(_durationTouchStartPos * 0.4f))
+        .Ease(Ease::InOutCubic);
 }
 
 Tween AHandController::TouchStartPos(Ref<SceneObject> target)
 {
-    const float seconds = Paced(_durationTouchStartPos);
+    const float seconds = ScaleDuration(_durationTouchStartPos);
     SceneObject& circle = TouchCircleImage->Owner();
     return Tween::Sequence()
         .Append(PressTouchCircle(std::move(target)))
@@ -264,7 +268,7 @@ Tween AHandController::TouchStartPos(Ref<SceneObject> target)
 
 Tween AHandController::ReleaseTouchCircle()
 {
-    return TweenFade(*TouchCircleImage, 0, Paced(_durationReleaseTouchCircle)).Ease(Ease::InQuad);
+    return TweenFade(*TouchCircleImage, 0, ScaleDuration(_durationReleaseTouchCircle)).Ease(Ease::InQuad);
 }
 
 Tween AHandController::SingleTap(Ref<SceneObject> target)
@@ -286,12 +290,13 @@ Tween AHandController::SingleTap(Ref<SceneObject> target)
 
 Tween AHandController::MoveToTargetPos(glm::vec3 position)
 {
-    return TweenMove(Owner(), AtOwnDepth(position), Paced(_durationMoveToTargetPos)).Ease(Ease::InOutCubic);
+    return TweenMove(Owner(), AtOwnDepth(position), ScaleDuration(_durationMoveToTargetPos))
+        .Ease(Ease::InOutCubic);
 }
 
 Tween AHandController::FadeOut()
 {
-    const float seconds = Paced(_durationFadeOut);
+    const float seconds = ScaleDuration(_durationFadeOut);
     return Tween::Sequence()
         .Append(TweenFade(*_handImage, 0, seconds))
         .Join(TweenFade(*_shadowImage, 0, seconds))

@@ -54,7 +54,7 @@ public:
 protected:
     // ---- Parts of the gestures --------------------------------------------------------------------
     virtual void SetInitialState(glm::vec3 position);
-    void TurnTowards(const HandTarget& target); // so that all of the hand is on the screen
+    void MirrorAtScreenEdge(const HandTarget& target); // so that all of the hand is on the screen
     Tween FadeIn();
     virtual Tween MoveToStartPos();
     virtual Tween MoveToPos(glm::vec3 position);
@@ -68,7 +68,7 @@ protected:
     void ShowPressed(bool pressed);
     // Screen and windows lie at different depths; the hand keeps its own.
     glm::vec3 AtOwnDepth(glm::vec3 position) const;
-    float Paced(float seconds) const { return seconds / SpeedMultiplier; }
+    float ScaleDuration(float seconds) const { return seconds / SpeedMultiplier; }
 
     // A new sequence that notifies its targets when it begins.
     Tween BeginSequence(std::vector<Ref<SceneObject>> targets);
@@ -95,7 +95,7 @@ private:
     glm::vec2 _initialOffset{75, 75};
 
     Tween _runningSequence;
-    std::vector<Ref<IHandTargetingListener>> _targets; // that know of the hand
+    std::vector<Ref<IHandTargetingListener>> _targets; // notified of the hand
 };
 
 } // namespace game

@@ -16,7 +16,7 @@ void AutoHandController::Describe(TypeBuilder<AutoHandController>& type)
 
 // ---- Guides -------------------------------------------------------------------------------------
 
-void AutoHandController::AppendWayTo(const Tween& guide, glm::vec3 position)
+void AutoHandController::AppendMoveTo(const Tween& guide, glm::vec3 position)
 {
     if (!IsCurrentlyVisible())
     {
@@ -30,7 +30,7 @@ void AutoHandController::AppendWayTo(const Tween& guide, glm::vec3 position)
 void AutoHandController::ExecuteTapGuide(HandTarget target, int loops, Action<> onFinished, float delay)
 {
     const Tween guide = BeginSequence({target.Object});
-    AppendWayTo(guide, target.Position);
+    AppendMoveTo(guide, target.Position);
     guide.Append(SingleTap(target.Object));
     if (delay > 0)
         guide.Delay(delay);
@@ -40,7 +40,7 @@ void AutoHandController::ExecuteTapGuide(HandTarget target, int loops, Action<> 
 void AutoHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int loops, Action<> onFinished)
 {
     const Tween guide = BeginSequence({from.Object, to.Object});
-    AppendWayTo(guide, from.Position);
+    AppendMoveTo(guide, from.Position);
     guide
         .Callback({this,
                    [this]
@@ -139,13 +139,13 @@ void AutoHandController::Drag()
 }
 
 // A drag that is cut short must have no effect: otherwise the item would land on whatever is below the hand.
-void AutoHandController::EndDrag(bool settles)
+void AutoHandController::EndDrag(bool isCompleted)
 {
     const Ref<SlotDragEvents> slot = std::exchange(_targetSlot, nullptr);
     const Ref<HandPointerEventData> pointer = std::exchange(_gesture, nullptr);
     if (!slot || !pointer || !MoveToHand(*pointer))
         return;
-    pointer->Used = !settles;
+    pointer->Used = !isCompleted;
     slot->OnPointerUp(*pointer);
     slot->OnEndDrag(*pointer);
 }

@@ -27,12 +27,12 @@ protected:
     Tween MoveToTargetPos(glm::vec3 position) override;
 
 private:
-    void AppendWayTo(const Tween& guide, glm::vec3 position);
+    void AppendMoveTo(const Tween& guide, glm::vec3 position);
     Ref<HandPointerEventData> PointerAtHand() const; // null without a camera
     bool MoveToHand(HandPointerEventData& pointer) const;
     void BeginDrag(SceneObject* target);
     void Drag();
-    void EndDrag(bool settles);
+    void EndDrag(bool isCompleted);
     void Tap(SceneObject* target);
 
     Ref<SlotDragEvents> _targetSlot;    // the slot that it drags

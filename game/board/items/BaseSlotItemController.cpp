@@ -51,26 +51,26 @@ void BaseSlotItemController::OnDespawned()
 
 void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds)
 {
-    _flight.Complete(); // otherwise a point of the last flight would be taken for home
+    _moveTween.Complete(); // otherwise a point of the last flight would be taken for home
     const glm::vec3 home = object.AnchoredPosition();
     object.SetPosition(worldPosition);
-    _flight = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
+    _moveTween = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
     auto& canvas = object.GetOrAdd<Canvas>();
     canvas.SetSortingOrder(OrderInFlight);
     canvas.SetOverridesSorting(true);
-    _flight.OnComplete({&canvas, [&canvas]
-                        {
-                            canvas.SetOverridesSorting(false);
-                        }});
+    _moveTween.OnComplete({&canvas, [&canvas]
+                           {
+                               canvas.SetOverridesSorting(false);
+                           }});
 }
 
-void BaseSlotItemController::SwellOnce(SceneObject& object, float seconds, float scale)
+void BaseSlotItemController::PulseScale(SceneObject& object, float seconds, float scale)
 {
-    _swell.Complete(); // or it would stay as large as the last one made it
-    _swell = TweenScale(object, scale, seconds / 2)
-                 .Ease(Ease::OutQuad)
-                 .Loops(2, LoopType::Yoyo)
-                 .Update(TweenUpdate::Late); // the object's own animation may scale it too
+    _pulseTween.Complete(); // or it would stay as large as the last one made it
+    _pulseTween = TweenScale(object, scale, seconds / 2)
+                      .Ease(Ease::OutQuad)
+                      .Loops(2, LoopType::Yoyo)
+                      .Update(TweenUpdate::Late); // the object's own animation may scale it too
 }
 
 void BaseSlotItemController::TweenFrom(glm::vec3 worldPosition, float seconds)
@@ -80,7 +80,7 @@ void BaseSlotItemController::TweenFrom(glm::vec3 worldPosition, float seconds)
 
 void BaseSlotItemController::TweenScaleSwapAnim(float seconds)
 {
-    SwellOnce(Owner(), seconds);
+    PulseScale(Owner(), seconds);
 }
 
 int BaseSlotItemController::CompleteAllTweens()

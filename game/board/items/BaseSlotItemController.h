@@ -70,14 +70,14 @@ protected:
     }
     void FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds);
     static constexpr float SwapScale = 1.5f;
-    void SwellOnce(SceneObject& object, float seconds, float scale = SwapScale);
+    void PulseScale(SceneObject& object, float seconds, float scale = SwapScale);
 
     Ref<game::GameMode> Mode;
     Ref<CanvasGroup> _canvasGroup;
 
 private:
     Ref<ASlotItemSO> _record;
-    Tween _flight, _swell; // the last ones
+    Tween _moveTween, _pulseTween; // the last ones
     bool _isSpawned = false;
     Listening _listeningWhileSpawned;
 };

@@ -17,7 +17,7 @@ namespace
 
 constexpr float OpacityDuringDrag = 0.5f;
 constexpr float LevelTagGrowDuration = 0.12f; // seconds
-constexpr float PressSwellDuration = 0.2f;
+constexpr float PressPulseDuration = 0.2f;
 constexpr float PressScale = 1.15f;
 
 RunStatic<Signal<SlotUnitController&, bool, bool>> EarningStateChanged;
@@ -104,11 +104,11 @@ SceneObject& SlotUnitController::GetDragPivot() const
 glm::vec2 SlotUnitController::GetDragPivotRelative() const
 {
     const SceneObject* parent = _dragPivot ? _dragPivot->Parent() : nullptr;
-    const Rect around = parent ? parent->GetRect() : Rect();
-    if (around.Width() <= 0 || around.Height() <= 0)
+    const Rect parentRect = parent ? parent->GetRect() : Rect();
+    if (parentRect.Width() <= 0 || parentRect.Height() <= 0)
         return ASlotItemController::GetDragPivotRelative();
-    const glm::vec2 held = parent->InverseTransformPoint(_dragPivot->Position());
-    return (held - around.Min) / around.Size;
+    const glm::vec2 pivot = parent->InverseTransformPoint(_dragPivot->Position());
+    return (pivot - parentRect.Min) / parentRect.Size;
 }
 
 // ---- Rules ----------------------------------------------------------------------------------------
@@ -162,14 +162,14 @@ void SlotUnitController::ChangeEarning(bool earning, bool isOnLoad)
 
 void SlotUnitController::SetEarningVisual(bool earning)
 {
-    const bool isOut = earning && !Mode->EarningArea()->DisableTrackInteraction();
+    const bool isOnTrack = earning && !Mode->EarningArea()->DisableTrackInteraction();
     if (_earningToggle)
-        _earningToggle->SetState(isOut);
+        _earningToggle->SetState(isOnTrack);
     else if (_earningMarker)
-        _earningMarker->SetActive(isOut);
+        _earningMarker->SetActive(isOnTrack);
     if (_ghostImage)
-        _ghostImage->SetColor(isOut ? _tintWhenEarning : Color());
-    SetOpacity(isOut ? _opacityWhenEarning : 1);
+        _ghostImage->SetColor(isOnTrack ? _tintWhenEarning : Color());
+    SetOpacity(isOnTrack ? _opacityWhenEarning : 1);
 }
 
 void SlotUnitController::SetOpacity(float opacity)
@@ -193,7 +193,7 @@ void SlotUnitController::OnSpawned()
 // A mere tap gets a response, too.
 void SlotUnitController::OnPreDragStart()
 {
-    SwellOnce(_image->Owner(), PressSwellDuration, PressScale);
+    PulseScale(_image->Owner(), PressPulseDuration, PressScale);
 }
 
 void SlotUnitController::OnDragStart()
@@ -229,7 +229,7 @@ void SlotUnitController::TweenScaleSwapAnim(float seconds)
         return;
     if (!IsPictureShown())
         return ASlotItemController::TweenScaleSwapAnim(seconds);
-    SwellOnce(_image->Owner(), seconds);
+    PulseScale(_image->Owner(), seconds);
     GrowShadow(0, seconds);
 }
 

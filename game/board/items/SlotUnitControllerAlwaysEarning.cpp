@@ -115,13 +115,13 @@ void SlotUnitControllerAlwaysEarning::UpdateProgress()
     const float fill = _linkedEarningUnit ? std::lerp(_earningFillMin, _earningFillMax,
                                                       _linkedEarningUnit->CurrentPosition())
                                           : 0;
-    const bool isNearlyThere = fill >= _earningFillHighlightThreshold;
+    const bool isHighlighted = fill >= _earningFillHighlightThreshold;
     if (_earningFillHighlightGlow)
-        _earningFillHighlightGlow->SetActive(isNearlyThere);
+        _earningFillHighlightGlow->SetActive(isHighlighted);
     for (const Ref<Image>& image : _earningProgressFill)
     {
         image->SetFillAmount(fill);
-        image->SetColor(isNearlyThere ? GetEarningFillHighlightColor() : GetEarningFillColor());
+        image->SetColor(isHighlighted ? GetEarningFillHighlightColor() : GetEarningFillColor());
     }
 }
 

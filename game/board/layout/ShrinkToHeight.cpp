@@ -9,7 +9,7 @@ namespace game
 namespace
 {
 
-constexpr float SmallestScale = 0.3f; // for very low windows
+constexpr float MinScale = 0.3f; // for very low windows
 
 } // namespace
 
@@ -34,7 +34,7 @@ void ShrinkToHeight::OnLateFrame()
 void ShrinkToHeight::Fit()
 {
     _fittedHeight = Owner().Parent()->Size().y;
-    const float scale = std::clamp(_fittedHeight / NeededHeight, SmallestScale, 1.f);
+    const float scale = std::clamp(_fittedHeight / NeededHeight, MinScale, 1.f);
     Owner().SetAnchors(glm::vec2(0.5f), glm::vec2(0.5f));
     Owner().SetSizeDelta(glm::vec2(_width, _fittedHeight) / scale);
     Owner().SetLocalScale(scale);

@@ -142,8 +142,8 @@ float ASlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& cell
             if (object.ChildCount() > 0)
                 object.Child(0).SetLocalScale(SlotScale());
 
-            const glm::vec2 way = target - glm::vec2(object.AnchoredPosition());
-            if (glm::dot(way, way) < SamePlaceSqr)
+            const glm::vec2 offset = target - glm::vec2(object.AnchoredPosition());
+            if (glm::dot(offset, offset) < SamePlaceSqr)
                 continue;
             Tween::KillOf(&object);
             // The last cell is the new one: it appears in its place at once.
@@ -243,7 +243,7 @@ void ThreeRowsSlotGridCalculator::SetCellCount(int count)
     if (count > 4)
         GetNewSlotGridRowAbove(1);
     int threshold = 1;
-    for (int left = count - 5; left > 0;)
+    for (int remaining = count - 5; remaining > 0;)
     {
         SlotGridRow* found = nullptr;
         for (int row : {1, 2, 0}) // middle, bottom, top
@@ -255,7 +255,7 @@ void ThreeRowsSlotGridCalculator::SetCellCount(int count)
             continue;
         }
         ++found->CellsInRow;
-        --left;
+        --remaining;
     }
 }
 
@@ -272,33 +272,33 @@ float ThreeRowsSlotGridCalculator::GetCellYPos(float rowY, float cellX, int rowP
 void HexSlotGridCalculator::SetCellCount(int count)
 {
     _rows.clear();
-    int left = count;
-    if (left > 8)
+    int remaining = count;
+    if (remaining > 8)
     {
-        for (bool goesOn = true; goesOn; left -= 5)
+        for (bool hasMoreRows = true; hasMoreRows; remaining -= 5)
         {
-            goesOn = left > 9;
+            hasMoreRows = remaining > 9;
             GetNewSlotGridRowBelow(2);
             GetNewSlotGridRowBelow(3);
         }
-        if (left == 1 || left == 4)
+        if (remaining == 1 || remaining == 4)
             GetNewSlotGridRowAbove(1);
-        if (left == 3)
+        if (remaining == 3)
             GetNewSlotGridRowAbove(3);
-        if (left == 2 || left == 4)
+        if (remaining == 2 || remaining == 4)
             GetNewSlotGridRowBelow(2);
-        if (left == 4)
+        if (remaining == 4)
             GetNewSlotGridRowBelow(1);
         return;
     }
-    for (; left > 2; left -= 3)
+    for (; remaining > 2; remaining -= 3)
     {
         GetNewSlotGridRowBelow(1);
         GetNewSlotGridRowBelow(2);
     }
-    if (left == 2)
+    if (remaining == 2)
         GetNewSlotGridRowAbove(2);
-    else if (left == 1)
+    else if (remaining == 1)
         GetNewSlotGridRowBelow(1);
 }
 
@@ -306,21 +306,21 @@ void NewUXSlotGridCalculator::SetCellCount(int count)
 {
     _rows.clear();
     int remaining = count;
-    const auto take = [&](int most)
+    const auto take = [&](int maxCells)
     {
-        const int cells = std::min(remaining, most);
+        const int cells = std::min(remaining, maxCells);
         remaining -= cells;
         return cells;
     };
-    const auto addBelow = [&](int most)
+    const auto addBelow = [&](int maxCells)
     {
         if (remaining > 0)
-            GetNewSlotGridRowBelow(take(most));
+            GetNewSlotGridRowBelow(take(maxCells));
     };
-    const auto addAbove = [&](int most)
+    const auto addAbove = [&](int maxCells)
     {
         if (remaining > 0)
-            GetNewSlotGridRowAbove(take(most));
+            GetNewSlotGridRowAbove(take(maxCells));
     };
     addBelow(3);
     if (count < 8)

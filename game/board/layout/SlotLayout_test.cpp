@@ -7,7 +7,7 @@ using namespace game;
 using testing::ElementsAre;
 using testing::ElementsAreArray;
 
-TEST(SlotGrid, EachVariantFillsItsRowsInItsOwnWay)
+TEST(SlotGrid, EachVariantFillsItsRowsAsExpected)
 {
     struct Case
     {
@@ -39,7 +39,7 @@ struct SlotLayoutTest : TestWorld
 {
 };
 
-TEST_F(SlotLayoutTest, OldCellsMakeRoomAndTheNewOneStandsAtOnce)
+TEST_F(SlotLayoutTest, OldCellsMoveWhileTheNewOneAppearsInPlace)
 {
     auto grid = Make<StandardSlotGridCalculator>();
     SceneObject& board = SceneObject::New("board", nullptr, true);

@@ -59,7 +59,7 @@ void ABaseSlotController::SetContent(BaseSlotItemController* item)
     SignalOnContentChanged().Dispatch(*this);
 }
 
-// ---- What may happen here -------------------------------------------------------------------------
+// ---- Possible actions -----------------------------------------------------------------------------
 
 bool ABaseSlotController::IsCompatibleWith(const ABaseSlotController& origin) const
 {
@@ -99,9 +99,9 @@ void ABaseSlotController::OnClicked(PointerRecord& pointer)
 glm::vec3 ABaseSlotController::GetDragPivotWorldPos() const
 {
     if (auto* unit = ContentAs<SlotUnitController>())
-        for (const SceneObject* hold : {&unit->GetDragPivot(), &unit->ColliderImage()->Owner()})
-            if (Owner().GetRect().Contains(Owner().InverseTransformPoint(hold->Position())))
-                return hold->Position();
+        for (const SceneObject* candidate : {&unit->GetDragPivot(), &unit->ColliderImage()->Owner()})
+            if (Owner().GetRect().Contains(Owner().InverseTransformPoint(candidate->Position())))
+                return candidate->Position();
     return Owner().Position();
 }
 
@@ -208,10 +208,10 @@ void MultiViewSlotController::OnCreate()
 {
     ABaseSlotController::OnCreate();
     if (_viewSwitcher)
-        _viewSwitcher->SignalTemplateSwitched.Add({this, &MultiViewSlotController::TakeCurrentView});
+        _viewSwitcher->SignalTemplateSwitched.Add({this, &MultiViewSlotController::UpdateCurrentView});
 }
 
-void MultiViewSlotController::TakeCurrentView()
+void MultiViewSlotController::UpdateCurrentView()
 {
     SceneObject* look = _viewSwitcher->CurrentInstance();
     _currentSlotViewInstance = look ? look->Get<SlotView>() : nullptr;

@@ -35,7 +35,7 @@ public:
     bool IsOccupied() const { return _content || _keepsRecord; }
     // Null empties the slot. Listeners run before this returns.
     void SetContent(BaseSlotItemController* item);
-    // Forgets the item but keeps its record, for example when the whole board is put away.
+    // Forgets the item but leaves its record in the save, for example when the whole board is put away.
     void ResetContent()
     {
         _content = nullptr;
@@ -127,7 +127,7 @@ protected:
     void SetHoverHighlightActive(bool active) override;
 
 private:
-    void TakeCurrentView();
+    void UpdateCurrentView();
 
     Ref<MultiTemplateSwitcher> _viewSwitcher;
     Ref<SlotView> _currentSlotViewInstance;

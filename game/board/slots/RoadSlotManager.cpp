@@ -56,7 +56,7 @@ void RoadSlotManager::ResetState()
 {
     if (!_earningArea)
         return;
-    _growing.Stop();
+    _growRoutine.Stop();
     _earningArea = nullptr;
     for (const Ref<RoadSlotController>& slot : Slots)
         Destroy(&slot->Owner());
@@ -93,8 +93,8 @@ void RoadSlotManager::OnUnitsChanged()
 
 void RoadSlotManager::OnPlayerLevelChanged()
 {
-    _growing.Stop();
-    _growing = Start(Grow());
+    _growRoutine.Stop();
+    _growRoutine = Start(Grow());
 }
 
 Routine RoadSlotManager::Grow()

@@ -49,7 +49,7 @@ private:
 
     Ref<RoadSlotController> _template;
     Ref<ABaseEarningArea> _earningArea; // null unless it is linked
-    RoutineHandle _growing;
+    RoutineHandle _growRoutine;
 };
 
 } // namespace game

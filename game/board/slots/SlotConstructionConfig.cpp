@@ -13,7 +13,7 @@ namespace game
 namespace
 {
 
-constexpr float LongestConstruction = 30 * 86400; // seconds; anything longer is a mistake on the server
+constexpr float MaxConstructionSeconds = 30 * 86400; // seconds; anything longer is a mistake on the server
 
 RunStatic<std::optional<SlotConstructionConfig>> TheConfig;
 
@@ -52,8 +52,8 @@ const SlotConstructionConfig& SlotConstructionConfig::Remote()
                 remote.Enabled = remote.Enabled && !remote.Levels.empty();
                 const auto limit = [](const char* name, float& seconds)
                 {
-                    const float credible = std::clamp(seconds, 0.f, LongestConstruction);
-                    seconds = CredibleOr(name, credible, seconds, 0.f, LongestConstruction);
+                    const float credible = std::clamp(seconds, 0.f, MaxConstructionSeconds);
+                    seconds = RemoteIfCredible(name, credible, seconds, 0.f, MaxConstructionSeconds);
                 };
                 limit("slot_construction_config.skip_sec_per_ad", remote.SkipSecPerAd);
                 for (SlotConstructionLevel& level : remote.Levels)

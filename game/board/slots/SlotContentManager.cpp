@@ -53,13 +53,13 @@ void SlotContentManager::ResetState()
 {
     for (const Ref<ABaseSlotController>& slot : _slotManager->Slots())
     {
-        ParkContentOf(*slot);
+        DespawnContent(*slot);
         slot->ResetContent();
     }
     _slotManager = nullptr;
 }
 
-void SlotContentManager::ParkContentOf(ABaseSlotController& slot)
+void SlotContentManager::DespawnContent(ABaseSlotController& slot)
 {
     for (SceneObject* parent : {slot.ContentParent.Get(), slot.BoxContentParent.Get()})
         if (parent)

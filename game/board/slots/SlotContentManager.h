@@ -25,7 +25,7 @@ public:
     // Keeps the boxes that ask the player something.
     void ClearAllSlots();
     // Returns the slot's content, and animations that still play over it, to their pools.
-    static void ParkContentOf(ABaseSlotController& slot);
+    static void DespawnContent(ABaseSlotController& slot);
 
     bool SlotsOccupied() const { return _slotManager->AreSlotsOccupied(); }
     // Whether the board is full and no two items share a level.

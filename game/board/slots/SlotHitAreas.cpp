@@ -30,7 +30,7 @@ bool IsInside(std::span<const glm::vec2> polygon, glm::vec2 point)
 void APreciseRaycastCatcher::Describe(TypeBuilder<APreciseRaycastCatcher>& type)
 {
     type.Base<Component>().Implements<IRaycastFilter>().Field("onlyAnswers",
-                                                              &APreciseRaycastCatcher::_onlyAnswers);
+                                                              &APreciseRaycastCatcher::_acceptsAllHits);
 }
 
 bool APreciseRaycastCatcher::IsOnPicture(glm::vec2 screen, const Camera* camera) const
@@ -40,8 +40,8 @@ bool APreciseRaycastCatcher::IsOnPicture(glm::vec2 screen, const Camera* camera)
     const auto local = sprite ? ScreenToLocalPoint(image->Owner(), screen, camera) : std::nullopt;
     if (!local)
         return false;
-    const Rect drawn = image->DrawingRect(), art = sprite->Bounds();
-    return IsInside(sprite->Outline(), art.Lerp((*local - drawn.Min) / drawn.Size));
+    const Rect drawingRect = image->DrawingRect(), spriteBounds = sprite->Bounds();
+    return IsInside(sprite->Outline(), spriteBounds.Lerp((*local - drawingRect.Min) / drawingRect.Size));
 }
 
 void SlotPreciseRaycastCatcher::Describe(TypeBuilder<SlotPreciseRaycastCatcher>& type)

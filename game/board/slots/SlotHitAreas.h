@@ -18,7 +18,7 @@ public:
 
     bool IsRaycastLocationValid(glm::vec2 screen, const Camera* camera) const override
     {
-        return _onlyAnswers || IsOnPicture(screen, camera);
+        return _acceptsAllHits || IsOnPicture(screen, camera);
     }
     bool IsOnPicture(glm::vec2 screen, const Camera* camera) const;
 
@@ -27,7 +27,7 @@ protected:
     virtual const Image* GetImage() const = 0; // null: nothing is hit
 
 private:
-    bool _onlyAnswers = false; // the whole graphic can be hit; callers check IsOnPicture
+    bool _acceptsAllHits = false; // the whole graphic can be hit; callers check IsOnPicture
 };
 
 // Uses the outline of the slot's content. While that content is being dragged, the slot lets pointers pass.

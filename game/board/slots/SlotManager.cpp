@@ -18,7 +18,7 @@ namespace game
 namespace
 {
 
-constexpr int FewestSlots = 4;
+constexpr int MinSlotCount = 4;
 
 } // namespace
 
@@ -61,7 +61,7 @@ Routine SlotManager::InitializationRoutine()
 
 void SlotManager::ResetState()
 {
-    _growing.Stop();
+    _growRoutine.Stop();
     for (auto slot = _slots.rbegin(); slot != _slots.rend(); ++slot)
         Destroy(&(*slot)->Owner());
     _slots.clear();
@@ -130,17 +130,17 @@ void SlotManager::AddSlotController(bool save)
 
 void SlotManager::ExtendTransition(float seconds)
 {
-    _transitionEnds = std::max(_transitionEnds, Time::Now() + double(seconds));
+    _transitionEndTime = std::max(_transitionEndTime, Time::Now() + double(seconds));
 }
 
 bool SlotManager::TryRemoveLastSlot(bool save)
 {
-    if (int(_slots.size()) <= FewestSlots)
+    if (int(_slots.size()) <= MinSlotCount)
         return false;
     ABaseSlotController& last = *_slots.back();
     if (last.Content())
         BaseSlotItemController::SignalRequestRemove().Dispatch(*last.Content());
-    SlotContentManager::ParkContentOf(last);
+    SlotContentManager::DespawnContent(last);
     GameMode->SaveData().Slots().RemoveSlot(last.Data(), save);
     _slots.pop_back();
     Destroy(&last.Owner());
@@ -151,8 +151,8 @@ bool SlotManager::TryRemoveLastSlot(bool save)
 
 void SlotManager::OnPlayerLevelChanged()
 {
-    _growing.Stop();
-    _growing = Start(GrowRoutine());
+    _growRoutine.Stop();
+    _growRoutine = Start(GrowRoutine());
 }
 
 Routine SlotManager::GrowRoutine()
@@ -216,8 +216,8 @@ float SlotManager::RecalculatePositions(bool animate)
     AddSpecialSlots(_specialSlotsBeforePadding, cells);
     AddPaddingSlots(cells);
     AddSpecialSlots(_specialSlotsAfterPadding, cells);
-    _filledSize = _slotsParent->Size();
-    const float transition = _slotGridCalculator->Recalculate(cells, _filledSize, animate);
+    _layoutSize = _slotsParent->Size();
+    const float transition = _slotGridCalculator->Recalculate(cells, _layoutSize, animate);
     for (const Ref<SceneObject>& slot : _specialSlotsOnLastCell)
         if (slot && !cells.empty())
         {
@@ -231,7 +231,7 @@ float SlotManager::RecalculatePositions(bool animate)
 // The window may change its size at any time.
 void SlotManager::OnLateFrame()
 {
-    if (!_slots.empty() && _slotsParent->Size() != _filledSize)
+    if (!_slots.empty() && _slotsParent->Size() != _layoutSize)
         RecalculatePositions(false);
 }
 
@@ -272,7 +272,7 @@ void SlotManager::AddPaddingSlots(std::vector<Ref<SceneObject>>& cells)
     }
 }
 
-SlotManager::SpecialSlots& SlotManager::SpecialSlotsLike(const ISpecialSlot& slot)
+SlotManager::SpecialSlots& SlotManager::SpecialSlotsFor(const ISpecialSlot& slot)
 {
     if (slot.SharesLastCell())
         return _specialSlotsOnLastCell;
@@ -282,7 +282,7 @@ SlotManager::SpecialSlots& SlotManager::SpecialSlotsLike(const ISpecialSlot& slo
 void SlotManager::RegisterSpecialSlot(ISpecialSlot& slot, bool animatePositions)
 {
     Ref<SceneObject> object = &slot.SlotObject();
-    SpecialSlots& slots = SpecialSlotsLike(slot);
+    SpecialSlots& slots = SpecialSlotsFor(slot);
     if (std::ranges::find(slots, object) == slots.end())
         slots.push_back(object);
     object->SetParent(_slotsParent, false);
@@ -297,7 +297,7 @@ Routine SlotManager::FadeInAfter(float seconds, Ref<SceneObject> specialSlot)
     if (!specialSlot)
         co_return;
     auto& slot = *specialSlot->Get<ISpecialSlot>();
-    const SpecialSlots& slots = SpecialSlotsLike(slot);
+    const SpecialSlots& slots = SpecialSlotsFor(slot);
     if (std::ranges::find(slots, specialSlot) != slots.end()) // it may have been taken away meanwhile
         slot.FadeVisible(true);
 }
@@ -305,7 +305,7 @@ Routine SlotManager::FadeInAfter(float seconds, Ref<SceneObject> specialSlot)
 void SlotManager::UnregisterSpecialSlot(ISpecialSlot& slot)
 {
     Tween fade = slot.FadeVisible(false);
-    if (std::erase(SpecialSlotsLike(slot), Ref<SceneObject>(&slot.SlotObject())) > 0)
+    if (std::erase(SpecialSlotsFor(slot), Ref<SceneObject>(&slot.SlotObject())) > 0)
         fade.OnComplete({this, [this]
                          {
                              if (IsInitialized()) // otherwise its board has been put away

@@ -35,7 +35,7 @@ public:
     // Runs for the next slot if players build slots themselves; may be null.
     TimerController* SlotConstructionTimer() const { return _slotConstructionTimer; }
     bool UseAltTutorPositionForFirstMerge = false; // for the first tutorial
-    bool IsTransitionInProgress() const { return _transitionEnds > Time::Now(); }
+    bool IsTransitionInProgress() const { return _transitionEndTime > Time::Now(); }
 
     ABaseSlotController& GetSlotController(int index) const; // in order of priority
     ABaseSlotController* GetFirstUnoccupiedSlot() const;
@@ -67,7 +67,7 @@ private:
 
     void CreateSlot(SlotDataSO& data);
     float RecalculatePositions(bool animate);
-    SpecialSlots& SpecialSlotsLike(const ISpecialSlot& slot);
+    SpecialSlots& SpecialSlotsFor(const ISpecialSlot& slot);
     void AddSpecialSlots(SpecialSlots& slots, std::vector<Ref<SceneObject>>& cells) const;
     void AddPaddingSlots(std::vector<Ref<SceneObject>>& cells);
     void ExtendTransition(float seconds);
@@ -82,11 +82,11 @@ private:
     std::vector<int> _slotCountThresholdsForPadding;
     std::vector<Ref<SceneObject>> _spawnedPaddingSlots;
     Ref<SceneObject> _slotsParent;
-    glm::vec2 _filledSize{0}; // size of the parent when the positions were last calculated
+    glm::vec2 _layoutSize{0}; // size of the parent when the positions were last calculated
     Ref<ASlotLayoutCalculator> _slotGridCalculator;
     Ref<TimerController> _slotConstructionTimer;
-    RoutineHandle _growing;
-    double _transitionEnds = 0; // on the clock of Time::Now
+    RoutineHandle _growRoutine;
+    double _transitionEndTime = 0; // on the clock of Time::Now
 };
 
 } // namespace game

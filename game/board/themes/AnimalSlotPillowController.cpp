@@ -34,12 +34,12 @@ void AnimalSlotPillowController::OnShow()
 
 void AnimalSlotPillowController::OnContentChanged()
 {
-    _pending.Stop();
+    _updateRoutine.Stop();
     SetOccupied(false, false);
-    _pending = InvokeNextFrame(*this, {this, [this]
-                                       {
-                                           SetOccupied(IsOccupied(), true);
-                                       }});
+    _updateRoutine = InvokeNextFrame(*this, {this, [this]
+                                             {
+                                                 SetOccupied(IsOccupied(), true);
+                                             }});
     UpdateColor();
 }
 
@@ -47,7 +47,7 @@ void AnimalSlotPillowController::OnDragStart(ABaseSlotController& slot, PointerR
 {
     if (&slot != _parentSlot)
         return;
-    _pending.Stop();
+    _updateRoutine.Stop();
     SetOccupied(false, true);
     UpdateColor();
 }
@@ -55,7 +55,7 @@ void AnimalSlotPillowController::OnDragStart(ABaseSlotController& slot, PointerR
 void AnimalSlotPillowController::OnDragEnd(ABaseSlotController& slot, PointerRecord&)
 {
     if (&slot == _parentSlot)
-        _pending =
+        _updateRoutine =
             InvokeAfterTime(*this, {this, &AnimalSlotPillowController::UpdateAnimated}, LandingDuration);
 }
 

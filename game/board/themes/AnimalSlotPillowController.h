@@ -30,7 +30,7 @@ private:
 
     Ref<ABaseSlotController> _parentSlot;
     Ref<Animator> _animator;
-    RoutineHandle _pending;
+    RoutineHandle _updateRoutine;
 };
 
 } // namespace game

@@ -7,12 +7,12 @@
 namespace game
 {
 
-void ALivelySlotUnit::Describe(TypeBuilder<ALivelySlotUnit>& type)
+void AAnimatedSlotUnit::Describe(TypeBuilder<AAnimatedSlotUnit>& type)
 {
-    type.Base<SlotUnitControllerAlwaysEarning>().Field("view", &ALivelySlotUnit::_view);
+    type.Base<SlotUnitControllerAlwaysEarning>().Field("view", &AAnimatedSlotUnit::_view);
 }
 
-void ALivelySlotUnit::OnFinishReached(CurrencyAmount earnings)
+void AAnimatedSlotUnit::OnFinishReached(CurrencyAmount earnings)
 {
     SlotUnitControllerAlwaysEarning::OnFinishReached(earnings);
     _view.PlayEarned();
@@ -23,7 +23,7 @@ void ALivelySlotUnit::OnFinishReached(CurrencyAmount earnings)
 template <class Skin, class View>
 void APillowSlotUnit::ShowAnimal(AUnitSkinDefinition& skin)
 {
-    ALivelySlotUnit::ApplySkin(skin);
+    AAnimatedSlotUnit::ApplySkin(skin);
     auto* animal = dynamic_cast<Skin*>(&skin);
     View* view = _view.Show<View>(animal ? Mode->GameModeSkin()->GetUnitTemplateInSlot(animal) : nullptr);
     if (view)
@@ -62,7 +62,7 @@ void ShowOldAnimal(AssembledView& place, const AUnitSkinDefinition& skin)
 
 void AnimalSlotUnitControllerOld::ApplySkin(AUnitSkinDefinition& skin)
 {
-    ALivelySlotUnit::ApplySkin(skin);
+    AAnimatedSlotUnit::ApplySkin(skin);
     ShowOldAnimal(_view, skin);
 }
 
@@ -81,7 +81,7 @@ void AnimalSlotUnitController_WithTrack::ApplySkin(AUnitSkinDefinition& skin)
 
 void SharkSlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
 {
-    ALivelySlotUnit::ApplySkin(skin);
+    AAnimatedSlotUnit::ApplySkin(skin);
     auto* shark = dynamic_cast<SharkSkinDefinition*>(&skin);
     if (auto* view =
             _view.Show<SharkView>(shark ? Mode->GameModeSkin()->GetUnitTemplateInSlot(shark) : nullptr))
@@ -92,10 +92,10 @@ void SharkSlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
 
 void SharkSlotUnitController::SetBubbleColor(Color color)
 {
-    constexpr float LightestGrey = 0.5f; // paler bubbles are lost in the bar
-    const float grey = 0.299f * color.R + 0.587f * color.G + 0.114f * color.B; // perceived brightness
-    if (grey > LightestGrey)
-        color = color * (LightestGrey / grey);
+    constexpr float MaxLuminance = 0.5f; // paler bubbles are lost in the bar
+    const float luminance = 0.299f * color.R + 0.587f * color.G + 0.114f * color.B; // perceived brightness
+    if (luminance > MaxLuminance)
+        color = color * (MaxLuminance / luminance);
     _sharkEarningFillColor = color.WithAlpha(0.8f);
     _sharkEarningFillHighlightColor = color;
 }

@@ -9,10 +9,10 @@ namespace game
 {
 
 // A unit that is always in motion and celebrates when a round pays.
-class ALivelySlotUnit : public SlotUnitControllerAlwaysEarning
+class AAnimatedSlotUnit : public SlotUnitControllerAlwaysEarning
 {
 public:
-    static void Describe(TypeBuilder<ALivelySlotUnit>& type);
+    static void Describe(TypeBuilder<AAnimatedSlotUnit>& type);
 
 protected:
     void OnFinishReached(CurrencyAmount earnings) override;
@@ -21,10 +21,10 @@ protected:
 };
 
 // An animal on the pillow of its slot, see AnimalSlotPillowController. Its level and bar have its colour.
-class APillowSlotUnit : public ALivelySlotUnit
+class APillowSlotUnit : public AAnimatedSlotUnit
 {
 public:
-    static void Describe(TypeBuilder<APillowSlotUnit>& type) { type.Base<ALivelySlotUnit>(); }
+    static void Describe(TypeBuilder<APillowSlotUnit>& type) { type.Base<AAnimatedSlotUnit>(); }
 
 protected:
     template <class Skin, class View>
@@ -48,7 +48,7 @@ protected:
     void ApplySkin(AUnitSkinDefinition& skin) override;
 };
 
-class AnimalSlotUnitControllerOld : public ALivelySlotUnit
+class AnimalSlotUnitControllerOld : public AAnimatedSlotUnit
 {
 protected:
     void ApplySkin(AUnitSkinDefinition& skin) override;
@@ -68,7 +68,7 @@ private:
 };
 
 // Its bar fills with bubbles in its colour.
-class SharkSlotUnitController : public ALivelySlotUnit
+class SharkSlotUnitController : public AAnimatedSlotUnit
 {
 protected:
     void ApplySkin(AUnitSkinDefinition& skin) override;

@@ -27,10 +27,10 @@ void DwarfMiner::Describe(TypeBuilder<DwarfMiner>& type)
 void DwarfMiner::OnGameModeLinked()
 {
     ListenInMode(GameMode->EarningArea()->OnEarningsPerSecondChanged, &DwarfMiner::UpdateWork);
-    ListenInMode(SlotInteractionManager::SignalOnMergeUnits(), &DwarfMiner::SpurOn);
-    ListenInMode(GameMode->UnitStore()->OnUnitPurchased, &DwarfMiner::SpurOn);
-    ListenInMode(GameMode->UnitStore()->OnFreeUnitGranted, &DwarfMiner::SpurOn);
-    ListenInMode(UnitBoxController::OpenSignal(), &DwarfMiner::SpurOn);
+    ListenInMode(SlotInteractionManager::SignalOnMergeUnits(), &DwarfMiner::IncreaseSpeed);
+    ListenInMode(GameMode->UnitStore()->OnUnitPurchased, &DwarfMiner::IncreaseSpeed);
+    ListenInMode(GameMode->UnitStore()->OnFreeUnitGranted, &DwarfMiner::IncreaseSpeed);
+    ListenInMode(UnitBoxController::OpenSignal(), &DwarfMiner::IncreaseSpeed);
     UpdateWork();
 }
 
@@ -41,7 +41,7 @@ void DwarfMiner::UpdateWork()
     _animator->SetBool("IsWorking", area.GetNumberOfUnitsOnRoad() > 0);
 }
 
-void DwarfMiner::SpurOn()
+void DwarfMiner::IncreaseSpeed()
 {
     _currentSpeed = std::min(_currentSpeed + SpeedIncrementOnAction, MaxSpeed);
 }

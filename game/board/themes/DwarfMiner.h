@@ -23,7 +23,7 @@ public:
 
     // Called by his animation.
     void EmitRockParticles();
-    void AddPickaxeHitSpeed() { SpurOn(); }
+    void AddPickaxeHitSpeed() { IncreaseSpeed(); }
 
     void OnFrame() override;
 
@@ -32,7 +32,7 @@ protected:
 
 private:
     void UpdateWork();
-    void SpurOn();
+    void IncreaseSpeed();
 
     Ref<Animator> _animator;
     Ref<ParticleSystem> _rocksParticleSystem; // may be null

@@ -43,8 +43,8 @@ void FakeTerrainBumpsAnimator::OnFrame()
         return;
 
     const glm::vec2 place = Root->AnchoredPosition();
-    const float way = std::abs(glm::dot(glm::vec3(place, 0), glm::normalize(MovementDirection)));
-    const float timeOffset = way / speed;
+    const float distance = std::abs(glm::dot(glm::vec3(place, 0), glm::normalize(MovementDirection)));
+    const float timeOffset = distance / speed;
     _time = Wrapped(_time + timeOffset + speed * Time::DeltaTime() - _lastTimeOffset, duration);
     _lastTimeOffset = timeOffset;
 

@@ -26,7 +26,7 @@ struct ThemedViews : TestWorld
 
 } // namespace
 
-TEST_F(ThemedViews, AViewWearsOnlyItsOwnThemesSkins)
+TEST_F(ThemedViews, ViewsAcceptOnlySkinsOfTheirTheme)
 {
     auto& shark = New<SharkView>();
     shark.Body = &New<Image>(&shark.Owner());
@@ -50,7 +50,7 @@ TEST_F(ThemedViews, AViewWearsOnlyItsOwnThemesSkins)
     EXPECT_EQ(any.CurrentSkin, stranger);
 }
 
-TEST_F(ThemedViews, MachinesShrinkBesideLargerOnesThoughNotToDwarfs)
+TEST_F(ThemedViews, MachinesShrinkNextToLargerOnesDownToAMinimum)
 {
     Tanks2UnitSkinDefinition small, large;
     small.SetScaleWeight(1);

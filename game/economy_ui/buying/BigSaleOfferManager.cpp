@@ -54,12 +54,12 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
     if (!Currency::Instance()->HasEnoughCurrency(price) || random::Range(0.f, 1.f) > config.TriggerChance)
         return false;
 
-    constexpr int MostUnits = 100, HighestCost = 10'000; // a remote value may be anything
+    constexpr int MaxUnits = 100, MaxCost = 10'000; // a remote value may be anything
     const BigSaleContext offer{
         GameMode, unitLevel,
-        CredibleOr("big_sale_config.OfferedUnitCount", BigSaleConfig().OfferedUnitCount,
-                   config.OfferedUnitCount, 1, MostUnits),
-        CredibleOr("big_sale_config.DiamondCost", 0, config.DiamondCost, 0, HighestCost)};
+        RemoteIfCredible("big_sale_config.OfferedUnitCount", BigSaleConfig().OfferedUnitCount,
+                         config.OfferedUnitCount, 1, MaxUnits),
+        RemoteIfCredible("big_sale_config.DiamondCost", 0, config.DiamondCost, 0, MaxCost)};
     auto settle = [this, mode = GameMode, price](const WindowReturnData& answer)
     {
         if (mode)
@@ -69,7 +69,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
         MergerGame::WindowMgr()->OpenWindowOnRoot(_bigSaleWindowDefinition.Get(), offer);
     if (!window)
         return false;
-    window->AnswerAtOnce({this, settle});
+    window->CallOnClosing({this, settle});
     LastBigSaleTriggerTime() = TimerManager::Now();
     return true;
 }

@@ -74,7 +74,7 @@ void FreeUnitOfferManager::Initialize()
 
 void FreeUnitOfferManager::ResetState()
 {
-    _isCooling = false;
+    _isCoolingDown = false;
     if (Ref<EventAggregator> events = MergerGame::EventAggregator())
         events->Unregister<EventNewUnitLevelDiscovered>({this, &FreeUnitOfferManager::ForceRefresh});
     for (const Ref<RegeneratingCurrency>& limit :
@@ -117,7 +117,7 @@ int FreeUnitOfferManager::NumInstantFreeUnitsRemaining() const
 
 float FreeUnitOfferManager::CooldownRemaining() const
 {
-    if (!_isCooling)
+    if (!_isCoolingDown)
         return 0;
     const double left = _cooldownEnd - Time::UnscaledNow();
     return float(std::clamp(left / (_cooldownEnd - _cooldownStart), 0.0, 1.0));
@@ -126,26 +126,26 @@ float FreeUnitOfferManager::CooldownRemaining() const
 void FreeUnitOfferManager::ForceRefresh()
 {
     RefreshSignal.Dispatch();
-    if (!IsFreeUnitReady() && !_isCooling)
+    if (!IsFreeUnitReady() && !_isCoolingDown)
         StartCooldown();
 }
 
 void FreeUnitOfferManager::StartCooldown(float seconds)
 {
-    _isCooling = true;
+    _isCoolingDown = true;
     _cooldownStart = Time::UnscaledNow();
     _cooldownEnd = _cooldownStart + std::max(seconds < 0 ? _cooldownDuration : seconds, 0.001f);
 }
 
 void FreeUnitOfferManager::OnFrame()
 {
-    if (!_isCooling || Time::UnscaledNow() < _cooldownEnd)
+    if (!_isCoolingDown || Time::UnscaledNow() < _cooldownEnd)
         return;
-    _isCooling = false;
+    _isCoolingDown = false;
     RefreshSignal.Dispatch();
 }
 
-// ---- Giving it ----------------------------------------------------------------------------------
+// ---- Granting the unit --------------------------------------------------------------------------
 
 void FreeUnitOfferManager::Spend(RegeneratingCurrency& limit)
 {

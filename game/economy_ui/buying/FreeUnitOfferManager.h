@@ -52,7 +52,7 @@ private:
     Ref<RegeneratingCurrency> _primaryFreeUnitLimit, _secondaryFreeUnitLimit, _instantFreeUnitLimit;
     float _cooldownDuration = 20; // seconds
     bool _useInstantFreeUnitLimit = false;
-    bool _isCooling = false;
+    bool _isCoolingDown = false;
     double _cooldownStart = 0, _cooldownEnd = 0; // as measured by Time::UnscaledNow
 };
 

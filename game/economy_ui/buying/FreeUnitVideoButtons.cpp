@@ -29,7 +29,7 @@ FreeUnitOfferManager* ABaseFreeUnitVideoButton::Offers() const
 
 void ABaseFreeUnitVideoButton::Initialize(game::GameMode& mode, int level)
 {
-    Leave();
+    StopFollowingOffers();
     GameMode = &mode;
     Level = level;
     if (FreeUnitOfferManager* offers = Offers())
@@ -37,7 +37,7 @@ void ABaseFreeUnitVideoButton::Initialize(game::GameMode& mode, int level)
     RefreshOffer();
 }
 
-void ABaseFreeUnitVideoButton::Leave()
+void ABaseFreeUnitVideoButton::StopFollowingOffers()
 {
     if (FreeUnitOfferManager* offers = Offers())
         offers->RefreshSignal.Remove({this, &ABaseFreeUnitVideoButton::RefreshOffer});
@@ -45,8 +45,8 @@ void ABaseFreeUnitVideoButton::Leave()
 
 void ABaseFreeUnitVideoButton::OnDestroy()
 {
-    Leave();
-    ReleaseBoxes();
+    StopFollowingOffers();
+    ResumeBoxes();
     VideoButtonWithErrorMessage::OnDestroy();
 }
 
@@ -66,15 +66,15 @@ void ABaseFreeUnitVideoButton::RefreshOffer()
 
 // ---- The video ----------------------------------------------------------------------------------
 
-void ABaseFreeUnitVideoButton::HoldBoxes()
+void ABaseFreeUnitVideoButton::SuspendBoxes()
 {
-    if (!std::exchange(_holdsBoxes, true))
+    if (!std::exchange(_areBoxesSuspended, true))
         GameMode->UnitBoxManager()->Suspend();
 }
 
-void ABaseFreeUnitVideoButton::ReleaseBoxes()
+void ABaseFreeUnitVideoButton::ResumeBoxes()
 {
-    if (std::exchange(_holdsBoxes, false) && GameMode && GameMode->UnitBoxManager())
+    if (std::exchange(_areBoxesSuspended, false) && GameMode && GameMode->UnitBoxManager())
         GameMode->UnitBoxManager()->Resume();
 }
 
@@ -86,17 +86,17 @@ void ABaseFreeUnitVideoButton::OnClick()
     UnitStore& store = *GameMode->UnitStore();
     if (store.AreSlotsFull() && !store.LeastUsefulSlot(Level, true, true, true, true))
         return HintMessagesManager::Refuse(GetButton()->Owner(), HintMessagesManager::AllSlotsOccupiedTerm());
-    HoldBoxes();
+    SuspendBoxes();
     _promisedLevel = Level;
     VideoButtonWithErrorMessage::OnClick();
     if (!IsVideoRunning())
-        ReleaseBoxes();
+        ResumeBoxes();
 }
 
 void ABaseFreeUnitVideoButton::OnFailedToStartVideo()
 {
     VideoButtonWithErrorMessage::OnFailedToStartVideo();
-    ReleaseBoxes();
+    ResumeBoxes();
     RefreshOffer();
     if (FreeUnitOfferManager* offers = Offers())
         offers->RefreshSignal.Dispatch(); // the price may come back
@@ -107,7 +107,7 @@ void ABaseFreeUnitVideoButton::OnRewardedVideoVisibleChange(const std::string& l
     VideoButtonWithErrorMessage::OnRewardedVideoVisibleChange(locationId, visible);
     if (visible || locationId != LocationID)
         return;
-    ReleaseBoxes();
+    ResumeBoxes();
     RefreshOffer();
 }
 
@@ -122,7 +122,7 @@ void ABaseFreeUnitVideoButton::OnVideoWatched()
         Ref<ABaseSlotController> slot;
         offers->GrantFreeUnit(_promisedLevel, BoxType, IsInstant(), GetButton()->Owner().Position(), slot);
     }
-    ReleaseBoxes();
+    ResumeBoxes();
     RefreshOffer();
 }
 

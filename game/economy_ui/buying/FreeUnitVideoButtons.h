@@ -37,15 +37,15 @@ protected:
     int Level = 0;
 
 private:
-    void Leave();
+    void StopFollowingOffers();
     // Keeps free crates from taking the slot while the player watches.
-    void HoldBoxes();
-    void ReleaseBoxes();
+    void SuspendBoxes();
+    void ResumeBoxes();
 
     int BoxType = 1;
     Ref<CanvasGroup> _canvasGroup; // if set, the button is disabled instead of hidden
     int _promisedLevel = 0;        // the level when the video began
-    bool _holdsBoxes = false;
+    bool _areBoxesSuspended = false;
 };
 
 // In the shop, instead of a price in coins or next to one in diamonds.

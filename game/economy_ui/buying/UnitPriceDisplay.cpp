@@ -65,7 +65,7 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
     text->SetEnabled(isReachable && !OpensAtTag);
 }
 
-std::string UnitPriceDisplay::WhyNotForSale() const
+std::string UnitPriceDisplay::NotForSaleReason() const
 {
     if (_opensAt == 0)
         return Localization::Translate("hint_only_merged");

@@ -23,7 +23,7 @@ public:
     Ref<SceneObject> NeverForSale; // shown for the last levels, which are never sold
 
     void UpdateDisplay(int level, GameMode& mode);
-    std::string WhyNotForSale() const; // text for the player
+    std::string NotForSaleReason() const; // text for the player
     virtual CurrencyAmount GetUnitPrice(int level, GameMode& mode) const;
 
 private:

@@ -37,7 +37,7 @@ constexpr float FillWithoutMoney = 0.833f, FillBeforeAffordable = 0.166f;
 
 constexpr float RefusalShake = 6; // canvas units
 constexpr float RefusalShakeDuration = 0.3f;
-constexpr float BoughtLeap = 0.25f, BoughtLeapDuration = 0.3f;
+constexpr float PurchasePunch = 0.25f, PurchasePunchDuration = 0.3f;
 
 // Is the bought unit still there? Its crate may have opened, or it may have been merged.
 bool HoldsUnit(const ABaseSlotController& slot, int level)
@@ -222,17 +222,17 @@ bool UnitPurchaseButton::HasFreeUnit() const
 
 void UnitPurchaseButton::OnPointerClick(PointerRecord&)
 {
-    if (!_mode || _wasUsable || _button->IsInteractable())
+    if (!_mode || _wasInteractable || _button->IsInteractable())
         return;
     if (GetUnitPrice(_level).ID == _mode->PrimaryCurrency())
         MergerGame::WindowExt()->OnInsufficientCoins();
     else
-        HintMessagesManager::Refuse(Owner(), _priceDisplay->WhyNotForSale());
+        HintMessagesManager::Refuse(Owner(), _priceDisplay->NotForSaleReason());
     Tween::CompleteOf(&Owner());
     BlendablePunchLocalPosition(Owner(), {RefusalShake, 0, 0}, RefusalShakeDuration);
 }
 
-ABaseSlotController* UnitPurchaseButton::SlotThatMayGo(bool forDiamonds) const
+ABaseSlotController* UnitPurchaseButton::FindSlotToClear(bool forDiamonds) const
 {
     return forDiamonds ? _unitStore->LeastUsefulSlot(_level, true, true, true, true)
                        : _unitStore->LeastUsefulSlot(_level, false, UnitStore::AllowOverwriteLowLvlUnits(),
@@ -251,8 +251,8 @@ void UnitPurchaseButton::OnClick()
 
     // Nothing is removed for a purchase that the player can't afford, or that turns into an offer.
     const bool needsRoom = isAffordable && _unitStore->AreSlotsFull();
-    ABaseSlotController* leaving = needsRoom ? SlotThatMayGo(isForDiamonds) : nullptr;
-    if (needsRoom && !leaving)
+    ABaseSlotController* slotToClear = needsRoom ? FindSlotToClear(isForDiamonds) : nullptr;
+    if (needsRoom && !slotToClear)
     {
         ShowAllSlotsOccupied();
         return;
@@ -261,8 +261,8 @@ void UnitPurchaseButton::OnClick()
     Ref<BigSaleOfferManager> bigSale = _mode->TryGetService<BigSaleOfferManager>();
     if (bigSale && !isForDiamonds && isAffordable && bigSale->TryTriggerBigSale(_level))
         return;
-    if (leaving)
-        _mode->SlotContentManager()->RemoveContentFromSlot(*leaving);
+    if (slotToClear)
+        _mode->SlotContentManager()->RemoveContentFromSlot(*slotToClear);
 
     Ref<ABaseSlotController> slot;
     const PurchaseUnitResult result = _unitStore->PurchaseUnit(
@@ -292,7 +292,7 @@ void UnitPurchaseButton::ConfirmDelivery()
     SoundModel::Play(&SoundModel::CashRegister);
     HintMessagesManager::Confirm(*_boughtPicture, HintMessagesManager::DeliveredTerm());
     Tween::CompleteOf(_boughtPicture.Get());
-    BlendablePunchScale(*_boughtPicture, glm::vec3(BoughtLeap), BoughtLeapDuration);
+    BlendablePunchScale(*_boughtPicture, glm::vec3(PurchasePunch), PurchasePunchDuration);
 }
 
 bool UnitPurchaseButton::TryToGetFreeUpgrade()
@@ -314,7 +314,7 @@ void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
     // The store owns the listener, because the list may reuse this button for another unit meanwhile.
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::FreeUpgrade, FreeUpgradeContext{_level, _mode, slot}))
-        window->AnswerAtOnce({_unitStore.Get(), onAnswered});
+        window->CallOnClosing({_unitStore.Get(), onAnswered});
 }
 
 void UnitPurchaseButton::OnFreeUpgradeWindowResult(GameMode& mode, int boughtLevel, int boxType,

@@ -44,7 +44,7 @@ public:
     void OnDespawned() override { StopListening(); } // back into it
     virtual CurrencyAmount GetUnitPrice(int level) const;
     // Refuses taps on the greyed-out button, which reports its own clicks only while it can be used.
-    void OnPointerDown(PointerRecord&) override { _wasUsable = _button->IsInteractable(); }
+    void OnPointerDown(PointerRecord&) override { _wasInteractable = _button->IsInteractable(); }
     void OnPointerClick(PointerRecord&) override;
 
 protected:
@@ -63,7 +63,7 @@ private:
     void OnCurrencyChanged(CurrencyID currency, double newValue, double difference, glm::vec3 position);
 
     void OnClick();
-    ABaseSlotController* SlotThatMayGo(bool forDiamonds) const; // cleared for the new unit on a full board
+    ABaseSlotController* FindSlotToClear(bool forDiamonds) const; // cleared for the new unit on a full board
     void OnPurchased(const CurrencyAmount& price, ABaseSlotController* slot);
     void ConfirmDelivery();
     bool TryToGetFreeUpgrade();
@@ -94,9 +94,9 @@ private:
     Ref<UnitStore> _unitStore;
     Ref<FreeUnitOfferManager> _offers;
     int _level = 0;
-    Listening _listeningToOffer;  // also while it is hidden: it may come back
-    float _lastAffordability = 0; // fraction of the price that the player had
-    bool _wasUsable = false;      // when the tap began: the purchase itself may turn it grey
+    Listening _listeningToOffer;   // also while it is hidden: it may come back
+    float _lastAffordability = 0;  // fraction of the price that the player had
+    bool _wasInteractable = false; // when the tap began: the purchase itself may turn it grey
 };
 
 class UnitPurchaseButtonForDiamonds : public UnitPurchaseButton

@@ -35,13 +35,13 @@ void NextSlotPlaceholder::OnShow()
         return;
     Listen(GameMode::OnGameModeStartChanging(), &NextSlotPlaceholder::Deactivate);
     Listen(GameMode::OnGameModeChanged(), &NextSlotPlaceholder::OnModeChanged);
-    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &NextSlotPlaceholder::UpdateAtOnce);
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &NextSlotPlaceholder::UpdateImmediately);
     OnModeChanged();
 }
 
 void NextSlotPlaceholder::OnHide()
 {
-    _updating.Stop();
+    _updateRoutine.Stop();
     _listeningToSlots.Clear();
     ParentViewBehaviour::OnHide();
 }
@@ -49,7 +49,7 @@ void NextSlotPlaceholder::OnHide()
 void NextSlotPlaceholder::OnModeChanged()
 {
     FollowSlots();
-    UpdateAtOnce();
+    UpdateImmediately();
 }
 
 // Each theme may have a board of its own.
@@ -92,14 +92,14 @@ void NextSlotPlaceholder::OnWillAddNewSlot(bool save)
     if (_currentInstance)
         _currentInstance->SetVisible(false);
     Deactivate();
-    _updating.Stop();
+    _updateRoutine.Stop();
     if (save)
-        _updating = Start(UpdateLater());
+        _updateRoutine = Start(UpdateAfterDelay());
     else
         UpdateState(false);
 }
 
-Routine NextSlotPlaceholder::UpdateLater()
+Routine NextSlotPlaceholder::UpdateAfterDelay()
 {
     co_await Seconds(DelayAfterNewSlot);
     UpdateState(true);

@@ -25,9 +25,9 @@ public:
 
 private:
     void UpdateState(bool animatePosition);
-    void UpdateAtOnce() { UpdateState(false); }
+    void UpdateImmediately() { UpdateState(false); }
     void OnWillAddNewSlot(bool save);
-    Routine UpdateLater();
+    Routine UpdateAfterDelay();
     void Deactivate();
     void OnModeChanged();
     void FollowSlots();
@@ -35,7 +35,7 @@ private:
     Ref<TemplateSwitcher> _visualSwitcher;
     Ref<NextSlotPlaceholderVisual> _currentInstance;
     Listening _listeningToSlots;
-    RoutineHandle _updating;
+    RoutineHandle _updateRoutine;
 };
 
 } // namespace game

@@ -52,7 +52,7 @@ SlotConstructionState DetermineCurrentState(GameMode& mode)
                                                   : SlotConstructionState::HasAllSlotsUnlocked;
 }
 
-// ---- Coming and going -----------------------------------------------------------------------------
+// ---- Appearing and disappearing -------------------------------------------------------------------
 
 void NextSlotPlaceholderActivationAsSpecialSlot::SetActive(NextSlotPlaceholderVisual& visual, bool registered,
                                                            bool animatePosition)
@@ -197,15 +197,15 @@ void NextSlotPlaceholderVisual::ShowSkip(double remainingSeconds)
     _videoIcon->SetActive(!isFree);
     _buttonSpeedUp->SetBypassed(isFree);
 
-    const bool oneIsEnough = remainingSeconds <= double(TimeSkipPerAd()) + 1;
+    const bool isOneVideoEnough = remainingSeconds <= double(TimeSkipPerAd()) + 1;
     if (_removeTimeLabelLocalize)
     {
-        const bool wasEnough = _removeTimeLabelLocalize->IsEnabled();
-        _removeTimeLabelLocalize->SetEnabled(oneIsEnough);
-        if (oneIsEnough && !wasEnough)
+        const bool wasOneVideoEnough = _removeTimeLabelLocalize->IsEnabled();
+        _removeTimeLabelLocalize->SetEnabled(isOneVideoEnough);
+        if (isOneVideoEnough && !wasOneVideoEnough)
             _removeTimeLabelLocalize->OnLocalize();
     }
-    if (!oneIsEnough)
+    if (!isOneVideoEnough)
         _removeTimeLabel->SetText("-" +
                                   DateTimeHelper::TimeToStringRelevantValues(double(TimeSkipPerAd()), " "));
 }
@@ -276,7 +276,7 @@ void NextSlotPlaceholderVisual::FinishConstruction()
     RefreshState();
 }
 
-// ---- Room beside the board --------------------------------------------------------------------------
+// ---- Room next to the board -------------------------------------------------------------------------
 
 void NextSlotPlaceholderPadder::Describe(TypeBuilder<NextSlotPlaceholderPadder>& type)
 {

@@ -10,7 +10,7 @@ namespace
 
 constexpr float FlightDuration = 0.75f; // seconds
 constexpr float ScaleIncrease = 2;
-constexpr float WaitAfterArrival = 3;
+constexpr float DelayAfterArrival = 3;
 
 } // namespace
 
@@ -25,7 +25,7 @@ void CurrencyFlyInAnimator::OnStart()
     if (_amountDisplay)
         _amountDisplay->SetCurrency(CarriedAmount);
     _tweener = GUIPositionTweener::Tween(&Owner(), _target ? _target->IconPosition() : Owner().Position(),
-                                         FlightDuration, ScaleIncrease, WaitAfterArrival);
+                                         FlightDuration, ScaleIncrease, DelayAfterArrival);
     _tweener->Delay = Delay;
     _tweener->SignalOnDestinationReached.Add({this, &CurrencyFlyInAnimator::Deliver});
     _tweener->SignalOnFinished.Add({this, &CurrencyFlyInAnimator::Finish});

@@ -12,7 +12,7 @@ namespace game
 namespace
 {
 
-constexpr Color Shortage{1, 0.36f, 0.36f};
+constexpr Color ShortageColor{1, 0.36f, 0.36f};
 constexpr float ToRedDuration = 0.3f; // seconds
 constexpr float FromRedDuration = 2;
 constexpr glm::vec3 ShortagePunch{20, 0, 0}; // canvas units
@@ -95,19 +95,19 @@ glm::vec3 CurrencyOverlayItem::IconPosition() const
 
 void CurrencyOverlayItem::AnimateNotEnoughCurrency()
 {
-    _notEnough.Kill(true);
-    _notEnough = Tween::Sequence().Target(this);
-    float calmsDown = ToRedDuration; // first the icon, then the number
+    _shortageAnimation.Kill(true);
+    _shortageAnimation = Tween::Sequence().Target(this);
+    float fadeBackStart = ToRedDuration; // first the icon, then the number
     for (Graphic* part : {static_cast<Graphic*>(CurrencyController->CurrencyImage()),
                           static_cast<Graphic*>(CurrencyController->TextField())})
     {
         if (!part)
             continue;
-        _notEnough.Insert(0, TweenColor(*part, Shortage, ToRedDuration));
-        _notEnough.Insert(calmsDown, TweenColor(*part, part->GetColor(), FromRedDuration));
-        _notEnough.Insert(0,
-                          BlendablePunchLocalPosition(part->Owner(), ShortagePunch, ShortagePunchDuration));
-        calmsDown += FromRedDuration;
+        _shortageAnimation.Insert(0, TweenColor(*part, ShortageColor, ToRedDuration));
+        _shortageAnimation.Insert(fadeBackStart, TweenColor(*part, part->GetColor(), FromRedDuration));
+        _shortageAnimation.Insert(
+            0, BlendablePunchLocalPosition(part->Owner(), ShortagePunch, ShortagePunchDuration));
+        fadeBackStart += FromRedDuration;
     }
 }
 

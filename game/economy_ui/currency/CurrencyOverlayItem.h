@@ -37,7 +37,7 @@ private:
     Ref<Animator> _animator;
     Ref<ParticleSystem> _particles;
     int _particleNumPerEmission = 8;
-    Tween _notEnough;
+    Tween _shortageAnimation;
 };
 
 } // namespace game

@@ -20,7 +20,7 @@ void DynamicCurrencyOverlay::OnStart()
 void DynamicCurrencyOverlay::OnGameModeStartChanging()
 {
     for (const Ref<CurrencyOverlayItem>& item : CurrencyItems)
-        static_cast<DynamicCurrencyOverlayItem&>(*item).HideAtOnce();
+        static_cast<DynamicCurrencyOverlayItem&>(*item).HideImmediately();
 }
 
 void DynamicCurrencyOverlay::WillRequireCurrencies(const std::vector<GameModeCurrencyID>& currencies)

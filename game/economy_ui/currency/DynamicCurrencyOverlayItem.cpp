@@ -33,7 +33,7 @@ void DynamicCurrencyOverlayItem::SetRequested(bool requested)
     UpdateState();
 }
 
-void DynamicCurrencyOverlayItem::HideAtOnce()
+void DynamicCurrencyOverlayItem::HideImmediately()
 {
     SetRequested(false);
     if (_state != State::HideTimeOut)

@@ -23,7 +23,7 @@ public:
     Signal<DynamicCurrencyOverlayItem&> OnStateUpdatedEvent, OnCurrencyUpdatedEvent;
 
     void SetRequested(bool requested);
-    void HideAtOnce(); // unless gains are still flying in
+    void HideImmediately(); // unless gains are still flying in
     // Called before and after each batch of flying coins. The item stays a while after the last one.
     void OnChunksAnimationStart();
     void OnChunksAnimationComplete();

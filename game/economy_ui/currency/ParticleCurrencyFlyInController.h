@@ -20,7 +20,7 @@ public:
     // Ends at once if the currency is unknown or isn't shown on the screen.
     void Launch(const CurrencyAmount& amount);
     CurrencyID GetCurrencyID() const { return _remainingAmount.ID; }
-    void DeliverRest() { Deliver(_remainingAmount.Value); }
+    void DeliverRemaining() { Deliver(_remainingAmount.Value); }
 
     void OnFrame() override;
     void OnDespawned() override;

@@ -18,7 +18,7 @@ constexpr float DelayBetweenFlyIns = 1; // seconds
 bool IsSuspended()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr(); // null while the game quits
-    if (windows && windows->OpensNothing)
+    if (windows && windows->IsOpeningBlocked)
         return true; // the bar would reappear over the picture between two worlds
     Ref<WindowDetail> top = windows ? windows->GetTopWindow() : nullptr;
     auto* window = top ? dynamic_cast<WindowControllerExtended*>(top->WindowController()) : nullptr;
@@ -107,7 +107,7 @@ void ParticleCurrencyFlyInManager::OnFlyInFinished(ParticleCurrencyFlyInControll
 {
     std::erase(_activeFlyIns, &flyIn);
     const CurrencyID currency = flyIn.GetCurrencyID();
-    flyIn.DeliverRest();
+    flyIn.DeliverRemaining();
     _templatePool->Despawn(flyIn.Owner());
     RefreshWhenLanded(currency);
 }

@@ -10,7 +10,7 @@ namespace game
 namespace
 {
 
-constexpr double ShortenedFrom = 1'000'000;
+constexpr double ShorteningThreshold = 1'000'000;
 constexpr float EarningsCountDuration = 0.4f; // seconds
 
 } // namespace
@@ -31,7 +31,7 @@ void EarningsPerSecDisplay::OnGameModeLinked()
 void EarningsPerSecDisplay::Refresh()
 {
     Tween::KillOf(this);
-    Tween::To([this] { return _shown; }, [this](double value) { Show(value); },
+    Tween::To([this] { return _shownEarnings; }, [this](double value) { Show(value); },
               GameMode->EarningArea()->GetEarningsPerSec(true), EarningsCountDuration)
         .Ease(Ease::OutSine)
         .Target(this);
@@ -39,8 +39,8 @@ void EarningsPerSecDisplay::Refresh()
 
 void EarningsPerSecDisplay::Show(double earnings)
 {
-    _shown = earnings;
-    EarningsDisplayText->SetText(LargeCurrencyFormatter::Convert(earnings, ShortenedFrom) + "/s");
+    _shownEarnings = earnings;
+    EarningsDisplayText->SetText(LargeCurrencyFormatter::Convert(earnings, ShorteningThreshold) + "/s");
 }
 
 } // namespace game

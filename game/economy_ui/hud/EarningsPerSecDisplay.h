@@ -21,7 +21,7 @@ private:
     void Refresh();
     void Show(double earnings);
 
-    double _shown = 0;
+    double _shownEarnings = 0;
 };
 
 } // namespace game

@@ -4,7 +4,7 @@
 
 using game::MergeButtonController;
 
-TEST(MergeButton, CountsMergesOfMergesToo)
+TEST(MergeButton, CountsMergesOfMergedUnitsToo)
 {
     const std::pair<std::vector<int>, int> cases[] = {{{}, 0},  {{1, 1, 1}, 0}, {{4, 0, 0}, 3},
                                                       {{4}, 2}, {{2, 1, 1}, 3}, {{0, 0, 2}, 1}};

@@ -14,8 +14,8 @@ namespace game
 namespace
 {
 
-constexpr int MeaningfulLevels = 12;         // below the highest; lower levels hardly count
-constexpr float UselessMultiplier = 1 / 3.f; // for the worth of those lower levels
+constexpr int MeaningfulLevels = 12;          // below the highest; lower levels hardly count
+constexpr float LowLevelMultiplier = 1 / 3.f; // for the worth of those lower levels
 
 constexpr float PunchMultiplier = 0.1f;
 constexpr float PunchDuration = 0.3f; // seconds
@@ -25,7 +25,7 @@ double WorthOf(int level, int highest)
 {
     const double worth = std::exp2(level);
     const double threshold = std::exp2(std::max(highest - MeaningfulLevels, 0));
-    return worth > threshold ? worth - threshold : worth * UselessMultiplier;
+    return worth > threshold ? worth - threshold : worth * LowLevelMultiplier;
 }
 
 } // namespace

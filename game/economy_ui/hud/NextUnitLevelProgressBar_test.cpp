@@ -4,7 +4,7 @@
 
 using game::NextUnitLevelProgressBar;
 
-TEST(NextUnitLevelProgressBar, OneOfTheHighestIsEmptyAndTwoAreFull)
+TEST(NextUnitLevelProgressBar, IsEmptyWithOneHighestUnitAndFullWithTwo)
 {
     struct Case
     {

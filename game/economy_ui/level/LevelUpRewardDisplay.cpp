@@ -84,10 +84,10 @@ void LevelUpProgressBar::Initialize(GameMode& mode, int level)
     const Economy& economy = mode.Economy();
     const int first = economy.GetPlayerLevelOnBar(0, level);
     const int last = economy.GetPlayerLevelOnBar(int(_barDisplays.size()) - 1, level);
-    const bool leadsSomewhere =
+    const bool hasNextMilestone =
         economy.HasDiamondLevelUpRewards() && level <= last; // levels go on after the table ends
-    Owner().SetActive(leadsSomewhere);
-    if (!leadsSomewhere)
+    Owner().SetActive(hasNextMilestone);
+    if (!hasNextMilestone)
         return;
     _levelFill->SetFillAmount(last > first ? std::min(float(level - first) / float(last - first), 1.f) : 1.f);
     for (const Ref<LevelUpProgressBarItem>& item : _barDisplays)

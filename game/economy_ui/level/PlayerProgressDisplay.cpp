@@ -20,7 +20,7 @@ constexpr float WhiteFillTweenDuration = 0.3f; // seconds
 constexpr float WhiteFillHoldDuration = 0.6f;
 constexpr float MainFillTweenDuration = 0.5f;
 constexpr float PauseAfterLevel = 0.15f;
-constexpr double PlayAfterNewUnit = 8; // two celebrations in a row would only be tapped away
+constexpr double DelayAfterNewUnit = 8; // two celebrations in a row would only be tapped away
 
 } // namespace
 
@@ -188,7 +188,7 @@ bool PlayerProgressDisplay::HasPlayedSinceNewUnit() const
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     const Ref<WindowDefinition> newUnit = windows->GetWindowDefinitionFromID(WindowID::NewUnitDiscovered);
     return !(newUnit && windows->IsWindowOpened(*newUnit)) &&
-           Time::Now() >= _newUnitSeenAt + PlayAfterNewUnit;
+           Time::Now() >= _newUnitSeenAt + DelayAfterNewUnit;
 }
 
 void PlayerProgressDisplay::OnLevelUpClosed(int level)

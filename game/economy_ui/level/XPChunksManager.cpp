@@ -18,7 +18,7 @@ namespace
 {
 
 constexpr float FadeInDuration = 0.5f; // seconds
-constexpr float SecondsUntilReuse = 2.5f;
+constexpr float ReuseDelay = 2.5f;
 constexpr float BarPunchDuration = 0.2f;
 constexpr float PunchRotationAngle = 3; // degrees
 constexpr float PunchStrength = 2;
@@ -97,23 +97,23 @@ void XPChunksManager::SpawnChunk(int xp, glm::vec3 position)
         .Ease(Ease::InCubic)
         .OnComplete({this, [this, &chunk, xp, economy = Ref(&GameMode->Economy())]
                      {
-                         Arrive(chunk, xp, economy);
+                         OnChunkArrived(chunk, xp, economy);
                      }});
 }
 
-void XPChunksManager::Arrive(XPChunkController& chunk, int xp, const Ref<Economy>& earnedIn)
+void XPChunksManager::OnChunkArrived(XPChunkController& chunk, int xp, const Ref<Economy>& sourceEconomy)
 {
     Tween::KillOf(chunk.ChunkImage.Get());
     chunk.ChunkImage->SetAlpha(0);
     if (chunk.ParticleEmitter)
         chunk.ParticleEmitter->Stop();
-    if (GameMode && &GameMode->Economy() == earnedIn.Get()) // otherwise the mode has changed meanwhile
+    if (GameMode && &GameMode->Economy() == sourceEconomy.Get()) // otherwise the mode has changed meanwhile
     {
         _playerProgressDisplay->AddXP(xp);
         PunchBar();
     }
     Tween::Sequence()
-        .Interval(SecondsUntilReuse)
+        .Interval(ReuseDelay)
         .Target(&chunk)
         .OnComplete({this, [this, &chunk]
                      {

@@ -32,7 +32,7 @@ private:
     void OnPlayerXPChanged(int newXP, int difference, std::optional<glm::vec3> position);
     Routine SpawnChunks(int xp, glm::vec3 position);
     void SpawnChunk(int xp, glm::vec3 position);
-    void Arrive(XPChunkController& chunk, int xp, const Ref<Economy>& earnedIn);
+    void OnChunkArrived(XPChunkController& chunk, int xp, const Ref<Economy>& sourceEconomy);
     void PunchBar();
 
     Ref<PlayerProgressDisplay> _playerProgressDisplay;

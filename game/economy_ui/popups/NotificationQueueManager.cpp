@@ -10,30 +10,30 @@ namespace game
 namespace
 {
 
-RunStatic<int> SuppressionSemaphore{0};
+RunStatic<int> SuppressionCount{0};
 RunStatic<int> NumDisplayed{0};
 RunStatic<Signal<bool>> SuppressedStateChanged;
 
 } // namespace
 
-// ---- Holding them back ------------------------------------------------------------------------------
+// ---- Holding pop-ups back ---------------------------------------------------------------------------
 
 void NotificationQueueManager::Suppress()
 {
-    if (++*SuppressionSemaphore == 1)
+    if (++*SuppressionCount == 1)
         SuppressedStateChanged->Dispatch(true);
 }
 
 void NotificationQueueManager::ResumeSuppression()
 {
-    *SuppressionSemaphore = std::max(0, *SuppressionSemaphore - 1);
-    if (*SuppressionSemaphore == 0)
+    *SuppressionCount = std::max(0, *SuppressionCount - 1);
+    if (*SuppressionCount == 0)
         SuppressedStateChanged->Dispatch(false);
 }
 
 bool NotificationQueueManager::IsSuppressed()
 {
-    return *SuppressionSemaphore > 0;
+    return *SuppressionCount > 0;
 }
 
 Signal<bool>& NotificationQueueManager::SignalOnSuppressedStateChanged()
@@ -82,7 +82,7 @@ void NotificationQueueManager::Enqueue(INotificationDisplay& display, const Rewa
                                          Track);
 }
 
-// ---- One of them ------------------------------------------------------------------------------------
+// ---- One pop-up -------------------------------------------------------------------------------------
 
 Routine RewardNotificationSequenceAction::RoutineMethod()
 {

@@ -22,7 +22,7 @@ const AvatarDefinition& AvatarDefinitions::GetAvatar(AvatarType type) const
     return found == Avatars.end() ? Avatars.front() : *found;
 }
 
-// ---- Shown ------------------------------------------------------------------------------------------
+// ---- Display ----------------------------------------------------------------------------------------
 
 void PlayerAvatarDisplay::Describe(TypeBuilder<PlayerAvatarDisplay>& type)
 {
@@ -53,7 +53,7 @@ void PlayerAvatarDisplay::ShowAvatar()
     _display->Refresh();
 }
 
-// ---- Chosen -----------------------------------------------------------------------------------------
+// ---- Selection --------------------------------------------------------------------------------------
 
 void PlayerAvatarSelectButton::Describe(TypeBuilder<PlayerAvatarSelectButton>& type)
 {

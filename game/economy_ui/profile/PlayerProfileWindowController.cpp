@@ -22,7 +22,7 @@ namespace game
 namespace
 {
 
-constexpr size_t ShortestName = 3; // characters
+constexpr size_t MinNameLength = 3; // characters
 
 } // namespace
 
@@ -226,7 +226,7 @@ void ChangeNameWindowController::OnRandomize()
 void ChangeNameWindowController::OnSubmit()
 {
     const std::string name(unicode::Trim(_inputField->GetText()));
-    if (_inputField->GetText().empty() || utf8::CountUtf16(name) >= ShortestName)
+    if (_inputField->GetText().empty() || utf8::CountUtf16(name) >= MinNameLength)
     {
         CloseWindow(name);
         return;

@@ -13,7 +13,7 @@ namespace game
 namespace
 {
 
-constexpr int RowsAboveTheBest = 2;
+constexpr int RowsAboveBestUnit = 2;
 
 } // namespace
 
@@ -45,11 +45,11 @@ void ShopController::UpdateShop(const ShopContext& context, ShopItemType type)
     const Economy& economy = GameMode::Current()->Economy();
     const float lastPosition = isUnits ? economy.LastShopScrollerPos() : 0.f;
     _scroller->ReloadData(lastPosition);
-    _isLedToUnit = isUnits && context.UnitLevel > 0;
-    if (_isLedToUnit)
+    _wasOpenedAtUnit = isUnits && context.UnitLevel > 0;
+    if (_wasOpenedAtUnit)
         _scroller->JumpTo(context.UnitLevel - 1);
     else if (isUnits && lastPosition < 0) // the first visit starts at the best unit that coins can buy
-        _scroller->JumpTo(std::max(0, economy.LevelOfFirstItemForDiamonds() - 1 - RowsAboveTheBest));
+        _scroller->JumpTo(std::max(0, economy.LevelOfFirstItemForDiamonds() - 1 - RowsAboveBestUnit));
     if (_upgradesNumAffordableAlertHint)
         _upgradesNumAffordableAlertHint->SetActive(isUnits);
 }
@@ -65,7 +65,7 @@ void ShopController::RefreshShop()
 void ShopController::SaveScrollerPos()
 {
     Ref<GameMode> mode = GameMode::Current();
-    if (mode && _currentTab->Type() == ShopItemType::Units && !_isLedToUnit)
+    if (mode && _currentTab->Type() == ShopItemType::Units && !_wasOpenedAtUnit)
         mode->Economy().SetLastShopScrollerPos(_scroller->NormalizedScrollPosition());
 }
 

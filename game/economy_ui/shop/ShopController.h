@@ -37,7 +37,7 @@ private:
 
     const Ref<AShopTab> _tabUnits = Make<ShopTabUnits>(), _tabUpgrades = Make<ShopTabUpgrades>();
     Ref<AShopTab> _currentTab = _tabUnits;
-    bool _isLedToUnit = false; // by other code: that scroll position isn't saved
+    bool _wasOpenedAtUnit = false; // by other code: that scroll position isn't saved
 };
 
 // How much cheaper the player's upgrades make units: "-10%".

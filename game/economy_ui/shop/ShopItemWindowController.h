@@ -16,7 +16,7 @@ class ShopItemWindowController : public WindowControllerExtended
 public:
     static void Describe(TypeBuilder<ShopItemWindowController>& type);
 
-    // True if units are bought elsewhere; quests then lead the player there.
+    // True if units are bought elsewhere; quests then don't lead the player to the shop.
     static bool IsShopReplaced();
 
     void PrepareToOpenWindow(const Any& context) override;

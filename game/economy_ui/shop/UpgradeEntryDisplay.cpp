@@ -21,7 +21,7 @@ namespace
 
 constexpr float CountDuration = 0.5f; // seconds
 constexpr float FlashDuration = 0.06f;
-constexpr double WorthSkippingSeconds = 10;
+constexpr double MinSkippableSeconds = 10;
 constexpr float FlashFadeDuration = 0.1f;
 
 } // namespace
@@ -89,7 +89,7 @@ void UpgradeEntryDisplay::RefreshCellView()
         return;
     const std::string type = EnumName(Data->UpgType);
     _purchaseButtonAd->LocationID = "BuyUpgrade" + type;
-    _purchaseButtonAd->SetBypassed(!ShopUpgradePurchaseWindowController::IsShopUpgradesCostVideos());
+    _purchaseButtonAd->SetBypassed(!ShopUpgradePurchaseWindowController::IsVideoRequired());
     _skipTimeAdButton->LocationID = "SkipUpgrade" + type;
 
     // A timer reports its state as soon as it gets an id, and the listener would refresh the list again.
@@ -193,7 +193,7 @@ int UpgradeEntryDisplay::DurationSeconds() const
 // A video skips no more than the time left, and isn't offered for the last few seconds.
 void UpgradeEntryDisplay::ShowSkip(double remainingSeconds)
 {
-    _skipTimeAdButton->Owner().SetActive(remainingSeconds >= WorthSkippingSeconds);
+    _skipTimeAdButton->Owner().SetActive(remainingSeconds >= MinSkippableSeconds);
     _skipButtonTimeSpanDisplay->SetTimeSpan(
         TimeSpan::FromSeconds(std::min(remainingSeconds, Economy->GetUpgradeSkipDuration().TotalSeconds())));
 }
@@ -258,7 +258,7 @@ void UpgradeEntryDisplay::OnAdPurchaseVideoWatched()
     if (!Data || CurrentState() != State::Upgradable)
         return;
     if (!_isAffordable)
-        return SayThatMoneyIsMissing(); // a button that needs no video doesn't say so itself
+        return ShowInsufficientFundsHint(); // a button that needs no video doesn't say so itself
     const int level = _nextLevel;
     if (Economy->PurchaseShopUpgrade(Data->UpgType) != PurchaseUpgradeResult::Success)
         return;
@@ -273,7 +273,7 @@ void UpgradeEntryDisplay::OnTimedPurchaseClicked()
     if (!Data || CurrentState() != State::Upgradable)
         return;
     if (!_isAffordable)
-        return SayThatMoneyIsMissing();
+        return ShowInsufficientFundsHint();
     const int level = _nextLevel, duration = DurationSeconds();
     if (!Economy->PayForShopUpgrade(Data->UpgType))
         return;
@@ -323,7 +323,7 @@ void UpgradeEntryDisplay::ShowDetails()
          }});
 }
 
-void UpgradeEntryDisplay::SayThatMoneyIsMissing()
+void UpgradeEntryDisplay::ShowInsufficientFundsHint()
 {
     HintMessagesManager::Refuse(_priceDisplay->Owner(), HintMessagesManager::InsufficientFundsTerm());
 }

@@ -65,7 +65,7 @@ private:
     void OnSkipTimeVideoWatched();
     void OnClaimButtonTimedClicked();
     void ShowDetails();
-    void SayThatMoneyIsMissing();
+    void ShowInsufficientFundsHint();
     void Celebrate();
     void CountUpTo(int level);
     template <class Event>

@@ -13,7 +13,7 @@ namespace game
 namespace
 {
 
-float PartOfMax(double seconds)
+float FractionOfMax(double seconds)
 {
     return std::clamp(float(seconds / SpeedMultiplier::MaxDuration()), 0.f, 1.f);
 }
@@ -59,7 +59,7 @@ void NitroDisplayController::UpdateFill()
 {
     if (_speedEffect)
         _nitroFillImage->SetFillAmount(
-            std::lerp(_rangeMax, _rangeMin, PartOfMax(_speedEffect->GetNitroThreshold())));
+            std::lerp(_rangeMax, _rangeMin, FractionOfMax(_speedEffect->GetNitroThreshold())));
 }
 
 // ---- Gauge ------------------------------------------------------------------------------------------
@@ -99,9 +99,9 @@ void SpeedUpDisplay::UpdateTimeDisplay(double secondsLeft)
     const std::string text = DateTimeHelper::TimeToIntervalDigital(left, ":");
     _timeRemainingDisplay->SetText(text.empty() ? "00:00" : text);
     if (_timeRemainingBar)
-        _timeRemainingBar->SetFillAmount(std::lerp(_rangeMin, _rangeMax, PartOfMax(left)));
+        _timeRemainingBar->SetFillAmount(std::lerp(_rangeMin, _rangeMax, FractionOfMax(left)));
     if (_arrow)
-        _arrow->SetLocalEuler({0, 0, std::lerp(_arrowRotationMin, _arrowRotationMax, PartOfMax(left))});
+        _arrow->SetLocalEuler({0, 0, std::lerp(_arrowRotationMin, _arrowRotationMax, FractionOfMax(left))});
 
     const bool isActive = left > 0;
     if (_speedActive != isActive)

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Opens the lucky wheel. Highlighted while a video still buys a spin today.
+// Opens the lucky wheel. Highlighted while a spin is available for a video.
 class LuckyWheelButton : public AHighlightButton
 {
 public:

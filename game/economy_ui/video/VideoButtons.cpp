@@ -43,8 +43,8 @@ void VideoButton::OnClick()
 {
     if (IsVideoRunning())
         return;
-    _wasGivenAway = _isBypassed || IsTutorialBlockingTouches();
-    if (_wasGivenAway)
+    _wasRewardFree = _isBypassed || IsTutorialBlockingTouches();
+    if (_wasRewardFree)
         OnVideoWatched();
     else if (IsDisabledWithMessage)
         ShowMessage(DisabledMessageTerm);
@@ -91,7 +91,7 @@ void VideoButtonWithErrorMessage::ShowMessage(const std::string& term)
     HintMessagesManager::Refuse(GetButton()->Owner(), term);
 }
 
-// ---- By itself ----------------------------------------------------------------------------------
+// ---- Automatic ----------------------------------------------------------------------------------
 
 void AutoVideoButton::Describe(TypeBuilder<AutoVideoButton>& type)
 {

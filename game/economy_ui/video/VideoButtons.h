@@ -14,7 +14,7 @@ public:
 
     bool IsBypassed() const { return _isBypassed; }
     void SetBypassed(bool bypassed) { _isBypassed = bypassed; } // a click is as good as a video
-    bool WasGivenAway() const { return _wasGivenAway; }         // the last reward was given without a video
+    bool WasRewardFree() const { return _wasRewardFree; }       // the last reward was given without a video
 
     void SuppressWithMessage(const std::string& messageTerm);
     void ResetSuppression();
@@ -29,7 +29,7 @@ protected:
     std::string DisabledMessageTerm;
 
 private:
-    bool _isBypassed = false, _wasGivenAway = false;
+    bool _isBypassed = false, _wasRewardFree = false;
     Ref<Graphic> _graphic; // if null, the one on the button itself
 };
 

@@ -14,9 +14,9 @@ namespace game
 namespace
 {
 
-constexpr float SmallestScale = 0.1f; // a smaller value would be unplayable, so it is a mistake
+constexpr float MinInterfaceScale = 0.1f; // a smaller value would be unplayable, so it is a mistake
 
-RunStatic<std::optional<float>> TheScale;
+RunStatic<std::optional<float>> RemoteInterfaceScale;
 
 } // namespace
 
@@ -34,14 +34,16 @@ void ValueDisplay::UpdateAmountText(int amount)
 
 float AUIScaleApplier::Scale()
 {
-    if (!*TheScale)
+    if (!*RemoteInterfaceScale)
     {
-        *TheScale = 1.f;
-        RemoteConfigFetcher::GetValue(
-            "ui_scale", [](RemoteConfigValue value)
-            { *TheScale = CredibleOr("ui_scale", 1.f, value.Or(1.f), SmallestScale, 1.f); });
+        *RemoteInterfaceScale = 1.f;
+        RemoteConfigFetcher::GetValue("ui_scale",
+                                      [](RemoteConfigValue value) {
+                                          *RemoteInterfaceScale = RemoteIfCredible(
+                                              "ui_scale", 1.f, value.Or(1.f), MinInterfaceScale, 1.f);
+                                      });
     }
-    return **TheScale;
+    return **RemoteInterfaceScale;
 }
 
 void AUIScaleApplier::OnStart()

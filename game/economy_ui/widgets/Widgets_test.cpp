@@ -16,7 +16,7 @@ class WidgetsTest : public TestWorld
 
 } // namespace
 
-TEST_F(WidgetsTest, APartSlidesInOnlyOnceAndAJumpEndsItsWay)
+TEST_F(WidgetsTest, PartsSlideInOnlyOnceAndStopWhenReset)
 {
     auto& part = SceneObject::New("Part").Add<SlideInScale>();
     part.SetStateOut();
@@ -28,7 +28,7 @@ TEST_F(WidgetsTest, APartSlidesInOnlyOnceAndAJumpEndsItsWay)
     EXPECT_EQ(part.Owner().LocalScale().x, 0);
 }
 
-TEST_F(WidgetsTest, APartOnItsWayIsMeasuredAtItsFullSize)
+TEST_F(WidgetsTest, PartsSlidingInAreMeasuredAtFullSize)
 {
     auto& part = SceneObject::New("Part").Add<SlideInScale>();
     part.SetStateOut();
@@ -40,7 +40,7 @@ TEST_F(WidgetsTest, APartOnItsWayIsMeasuredAtItsFullSize)
     EXPECT_EQ(part.Owner().LocalScale(), glm::vec3(1));
 }
 
-TEST_F(WidgetsTest, CopiesTooManyRestInsteadOfGoing)
+TEST_F(WidgetsTest, SurplusCopiesAreDeactivatedNotDestroyed)
 {
     TemplateLayout<SlideInScale> layout;
     layout.Template = &SceneObject::New("Template").Add<SlideInScale>();
@@ -53,7 +53,7 @@ TEST_F(WidgetsTest, CopiesTooManyRestInsteadOfGoing)
     EXPECT_EQ(active, 3);
 }
 
-TEST_F(WidgetsTest, NamesTakeLettersOfAnyScriptAndWhatContentAdds)
+TEST_F(WidgetsTest, PlayerNamesAllowAnyLettersAndConfiguredCharacters)
 {
     PlayerNameValidator names;
     names.AdditionalAllowedChars = "-_";

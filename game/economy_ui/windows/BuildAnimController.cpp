@@ -48,7 +48,7 @@ void BuildAnimController::OnEnable()
         return;
     Listen(animation->SignalOnComplete, &BuildAnimController::OnComplete);
     Start(AttachAutomatically());
-    Start(PaintLater());
+    Start(PaintAfterDelay());
 }
 
 Routine BuildAnimController::AttachAutomatically()
@@ -64,7 +64,7 @@ Routine BuildAnimController::AttachAutomatically()
     }
 }
 
-Routine BuildAnimController::PaintLater()
+Routine BuildAnimController::PaintAfterDelay()
 {
     Ref<AUnitBuildAnimation> animation = UnitBuildAnimation();
     co_await Seconds(animation->PaintDelay);

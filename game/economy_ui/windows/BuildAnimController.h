@@ -34,7 +34,7 @@ public:
 
 private:
     Routine AttachAutomatically();
-    Routine PaintLater();
+    Routine PaintAfterDelay();
     bool AttachNextComponent();
     void OnComplete() { SignalOnComplete.Dispatch(); }
 

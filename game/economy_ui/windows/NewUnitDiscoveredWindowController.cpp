@@ -13,7 +13,7 @@ namespace game
 namespace
 {
 
-bool MaySkipBuilding()
+bool CanSkipBuilding()
 {
     return RemoteConfigFetcher::GetValueImmediately("allow_skip_merge_anim").Or(true);
 }
@@ -44,7 +44,7 @@ NewUnitDiscoveredContext NewUnitDiscoveredWindowController::ContextOfCurrentMode
 void NewUnitDiscoveredWindowController::PrepareToOpenWindow(const Any& context)
 {
     WindowControllerExtended::PrepareToOpenWindow(context);
-    SetClosable(MaySkipBuilding());
+    SetClosable(CanSkipBuilding());
     if (_titleLocalize)
         _titleLocalize->SetTerm(_titleTerm.Term());
     const auto* typed = context.TryGet<NewUnitDiscoveredContext>();

@@ -92,8 +92,8 @@ void OfflineEarningsWindowController::OnShow()
 {
     WindowControllerExtendedOf<OfflineEarningsContext>::OnShow();
     if (Context.GameMode)
-        Listen(Context.GameMode->OfflineEarningsManager()->OnOfferGrown,
-               &OfflineEarningsWindowController::OnOfferGrown);
+        Listen(Context.GameMode->OfflineEarningsManager()->OnOfferIncreased,
+               &OfflineEarningsWindowController::OnOfferIncreased);
     Listen(_claimButton->OnClick, &OfflineEarningsWindowController::OnClaimed);
     Listen(_closeButton->OnClick, &OfflineEarningsWindowController::OnClaimed);
     if (_tutorialClaimButton)
@@ -106,9 +106,9 @@ void OfflineEarningsWindowController::OnShow()
 
 void OfflineEarningsWindowController::OnTutorialClaimed()
 {
-    constexpr double QuietAfterTutorial = 30; // seconds without interstitials
+    constexpr double InterstitialDelayAfterTutorial = 30; // seconds without interstitials
     if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
-        interstitials->Cooldown.SetUnlessAlreadyLonger(QuietAfterTutorial);
+        interstitials->Cooldown.SetUnlessAlreadyLonger(InterstitialDelayAfterTutorial);
     CloseWindow(OfflineEarningsResult::TutorialClaim);
 }
 

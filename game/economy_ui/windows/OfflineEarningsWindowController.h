@@ -28,7 +28,7 @@ public:
     void HandleBackKeyPress() override { OnClaimed(); }
 
 private:
-    void OnOfferGrown(const OfflineEarningsContext& context) { PrepareToOpenWindow(Context = context); }
+    void OnOfferIncreased(const OfflineEarningsContext& context) { PrepareToOpenWindow(Context = context); }
     void DisplayCurrency(CurrencyDisplay* display, const CurrencyAmount& amount, float duration);
     void OnClaimed();
     void OnTutorialClaimed();

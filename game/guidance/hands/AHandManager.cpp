@@ -16,7 +16,7 @@ namespace game
 namespace
 {
 
-ABaseSlotController& AnyOf(const std::vector<Ref<ABaseSlotController>>& slots)
+ABaseSlotController& RandomSlot(const std::vector<Ref<ABaseSlotController>>& slots)
 {
     return *slots[size_t(RandomHelper::RandomRange(0, int(slots.size())))];
 }
@@ -76,7 +76,7 @@ void AHandManager::OnHide()
 void AHandManager::OnFrame()
 {
     if (_isShown && HelpHand && _slotManager && GameMode && GameMode->IsInitializationComplete())
-        Interruptions::IsBoardFree() ? Watch() : Rest();
+        Interruptions::IsBoardFree() ? UpdateWhileVisible() : UpdateWhileCovered();
 }
 
 void AHandManager::InterruptAndDelay()
@@ -102,12 +102,12 @@ bool AHandManager::TrySuggestUnlockSlot(int loops, Action<> onFinished)
         return false;
     const NextSlotPlaceholderVisual& next = *placeholder->CurrentInstance();
     const SlotConstructionState state = next.CurrentState();
-    const bool canGoOn =
+    const bool isActionAvailable =
         state == SlotConstructionState::SlotConstructionCompleted ||
         (state == SlotConstructionState::SlotConstructionInProgress && next.IsSkippableForFree()) ||
         (state == SlotConstructionState::NewSlotAvailable && next.IsAffordable());
     Ref<SceneObject> button;
-    if (!canGoOn || !next.TryGetButtonTransform(button))
+    if (!isActionAvailable || !next.TryGetButtonTransform(button))
         return false;
     HelpHand->ShowTapGuide(HandTarget::OnButton(*button), loops, std::move(onFinished));
     return true;
@@ -123,7 +123,7 @@ bool AHandManager::TrySuggestOpenBox(int loops, Action<> onFinished)
             boxes.push_back(slot);
     if (boxes.empty())
         return false;
-    HelpHand->ShowTapGuide(AnyOf(boxes).Owner(), loops, std::move(onFinished));
+    HelpHand->ShowTapGuide(RandomSlot(boxes).Owner(), loops, std::move(onFinished));
     return true;
 }
 
@@ -155,7 +155,7 @@ bool AHandManager::TrySuggestReturnUnitForMerge(const SlotsByLevel& slots, int l
                 onTrack.push_back(slot);
         if (onTrack.empty())
             continue;
-        HelpHand->ShowTapGuide(AtDragPivot(AnyOf(onTrack)), loops, std::move(onFinished));
+        HelpHand->ShowTapGuide(AtDragPivot(RandomSlot(onTrack)), loops, std::move(onFinished));
         return true;
     }
     return false;
@@ -179,7 +179,7 @@ bool AHandManager::TrySuggestSendToEarningArea(const SlotsByLevel& slots, int lo
     return false;
 }
 
-ABaseSlotController* AHandManager::UnitThatMayGo(const SlotsByLevel& slots) const
+ABaseSlotController* AHandManager::FindRemovableUnit(const SlotsByLevel& slots) const
 {
     if (_slotManager->GetNumFreeSlots() > 0 || slots.empty())
         return nullptr;

@@ -27,8 +27,8 @@ protected:
 
     void Initialize() override;
     void ResetState() override;
-    virtual void Watch() = 0;                    // each frame while the player sees the board
-    virtual void Rest() { InterruptAndDelay(); } // each frame while something covers it
+    virtual void UpdateWhileVisible() = 0;                     // each frame while the player sees the board
+    virtual void UpdateWhileCovered() { InterruptAndDelay(); } // each frame while something covers it
     virtual bool TrySuggestAction() = 0;
     virtual void UpdateNextCheckTime() = 0;
 
@@ -43,7 +43,7 @@ protected:
 
     // The unit to sell if the board is full and no move is left: the lowest one, unless the player could only
     // buy lower ones. Once all units are discovered, a spare one of the last level. May be null.
-    ABaseSlotController* UnitThatMayGo(const SlotsByLevel& slots) const;
+    ABaseSlotController* FindRemovableUnit(const SlotsByLevel& slots) const;
 
     int InstantBuyLevel() const; // for the player's current coins
     static HandTarget AtDragPivot(ABaseSlotController& slot);

@@ -18,7 +18,7 @@ namespace
 {
 
 constexpr AutoMergeConfig BuiltIn{20, 200, 120};
-constexpr float LongestTime = 86400;  // seconds
+constexpr float MaxDuration = 86400;  // seconds
 constexpr double DelayAfterBox = 0.5; // seconds
 
 RunStatic<std::optional<AutoMergeConfig>> RemoteConfig;
@@ -52,7 +52,7 @@ const AutoMergeConfig& AutoHandManager::Config()
             config = BuiltIn;
         const auto credible = [](const char* name, float builtIn, float& seconds)
         {
-            seconds = CredibleOr(name, builtIn, seconds, 1.f, LongestTime);
+            seconds = RemoteIfCredible(name, builtIn, seconds, 1.f, MaxDuration);
         };
         credible("auto_merge.SecFree", BuiltIn.SecFree, config.SecFree);
         credible("auto_merge.SecVideo", BuiltIn.SecVideo, config.SecVideo);
@@ -82,7 +82,7 @@ void AutoHandManager::AddSeconds(float seconds)
     AppDataSO& record = *SaveData::AppData();
     if (_cooldownTimer->State() == TimerState::Running)
         _cooldownTimer->ExpireTimer();
-    // A video sends the game to the background, which pauses the timer: the seconds are added to the rest.
+    // A video sends the game to the background, which pauses the timer: add the seconds to the saved rest.
     if (record.AutoHandRemainingTime.Get())
         record.AutoHandRemainingTime = *record.AutoHandRemainingTime.Get() + double(seconds);
     else if (_autoHandTimer->State() == TimerState::Running)
@@ -200,15 +200,15 @@ void AutoHandManager::UpdateNextCheckTime()
 }
 
 // The player has paid for the time, so the seconds that pass meanwhile are given back.
-void AutoHandManager::Rest()
+void AutoHandManager::UpdateWhileCovered()
 {
-    AHandManager::Rest();
-    _secondsRested += double(Time::UnscaledDeltaTime());
-    if (_secondsRested >= 1)
-        _autoHandTimer->AddTime(std::exchange(_secondsRested, 0));
+    AHandManager::UpdateWhileCovered();
+    _secondsToRefund += double(Time::UnscaledDeltaTime());
+    if (_secondsToRefund >= 1)
+        _autoHandTimer->AddTime(std::exchange(_secondsToRefund, 0));
 }
 
-void AutoHandManager::Watch()
+void AutoHandManager::UpdateWhileVisible()
 {
     if (Time::UnscaledNow() < _nextCheckTime || HelpHand->IsRunning() || TrySuggestAction())
         return;
@@ -234,7 +234,7 @@ bool AutoHandManager::TrySuggestAction()
 // Before a unit of the last level is sold, the player is asked, and only once.
 bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> onFinished)
 {
-    ABaseSlotController* slot = UnitThatMayGo(slots);
+    ABaseSlotController* slot = FindRemovableUnit(slots);
     if (!slot || !Scenes::FindComponent<TrashBin>())
         return false;
     const auto& unit = *slot->ContentAs<SlotUnitController>();

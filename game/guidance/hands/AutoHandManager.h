@@ -41,8 +41,8 @@ public:
 protected:
     void Initialize() override;
     void ResetState() override;
-    void Watch() override;
-    void Rest() override;
+    void UpdateWhileVisible() override;
+    void UpdateWhileCovered() override;
     bool TrySuggestAction() override;
     void UpdateNextCheckTime() override;
 
@@ -60,7 +60,7 @@ private:
     float _delayBetweenHints = 0.3f; // seconds
     Ref<velk::TimerController> _autoHandTimer, _cooldownTimer;
     bool _hasOfferedSpare = false; // since time was last added
-    double _secondsRested = 0;     // not yet added back to the timer
+    double _secondsToRefund = 0;   // not yet added back to the timer
     bool _isQuitting = false;
 };
 

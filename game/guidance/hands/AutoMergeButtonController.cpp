@@ -10,7 +10,7 @@ namespace game
 namespace
 {
 
-Ref<AutoHandManager> AutoMergeOfTheMode()
+Ref<AutoHandManager> CurrentAutoHandManager()
 {
     const Ref<GameMode> mode = GameMode::Current();
     return mode ? mode->AutoHandManager() : nullptr;
@@ -42,7 +42,7 @@ void AutoMergeButtonController::OnStart()
 
 void AutoMergeButtonController::OnShow()
 {
-    _autoMerge = AutoMergeOfTheMode();
+    _autoMerge = CurrentAutoHandManager();
     if (!_autoMerge || !_autoMerge->AutoHandTimer())
         return;
     _timerDisplay->SetTimerController(Ref<ITimerController>(_autoMerge->AutoHandTimer()));
@@ -61,15 +61,15 @@ void AutoMergeButtonController::OnHide()
 void AutoMergeButtonController::UpdateState()
 {
     static const Objects None;
-    const bool isCooling = _autoMerge->CooldownTimer()->State() == TimerState::Running;
+    const bool isCoolingDown = _autoMerge->CooldownTimer()->State() == TimerState::Running;
     const bool isPaused = _autoMerge->IsPaused();
-    const Objects& shown = isCooling                                                     ? _cooldownStateGO
+    const Objects& shown = isCoolingDown                                                 ? _cooldownStateGO
                            : _autoMerge->AutoHandTimer()->State() == TimerState::Running ? _runningStateGO
                            : isPaused                                                    ? None
                                                                                          : _notRunningStateGO;
     ShowOnly(&shown, {&_runningStateGO, &_cooldownStateGO, &_notRunningStateGO});
     _freeButton->SetInteractable(!isPaused);
-    UpdateCooldown(isCooling ? _autoMerge->CooldownTimer()->GetRemainingTimeInSeconds() : 0);
+    UpdateCooldown(isCoolingDown ? _autoMerge->CooldownTimer()->GetRemainingTimeInSeconds() : 0);
 }
 
 void AutoMergeButtonController::UpdateCooldown(double secondsLeft)
@@ -86,7 +86,7 @@ void AutoMergeButtonController::OnFreeClick()
 
 void AutoMergeButtonController::OnVideoWatched()
 {
-    if (const Ref<AutoHandManager> autoMerge = AutoMergeOfTheMode())
+    if (const Ref<AutoHandManager> autoMerge = CurrentAutoHandManager())
         Activate(*autoMerge, AutoHandManager::Config().SecVideo, true);
 }
 

@@ -35,11 +35,11 @@ void HelpHandManager::OnCreate()
                                    }});
 }
 
-void HelpHandManager::SetSuppressedBy(const Tracked& who, bool suppressed)
+void HelpHandManager::SetSuppressedBy(const Tracked& suppressor, bool suppressed)
 {
-    std::erase(_suppressors, &who);
+    std::erase(_suppressors, &suppressor);
     if (suppressed)
-        _suppressors.push_back(&who);
+        _suppressors.push_back(&suppressor);
     Owner().SetActive(_suppressors.empty());
 }
 
@@ -54,7 +54,7 @@ void HelpHandManager::OnShow()
                                &HelpHandManager::InterruptAndDelay);
 }
 
-void HelpHandManager::Watch()
+void HelpHandManager::UpdateWhileVisible()
 {
     if (Input::IsPointerDown() || AlertHintGroup::IsAnyMenuOpen())
         InterruptAndDelay();
@@ -84,7 +84,7 @@ bool HelpHandManager::TrySuggestAction()
 bool HelpHandManager::TrySuggestSale(const SlotsByLevel& slots)
 {
     ABaseSlotController* slot =
-        GameMode->SlotContentManager()->GetSpareLastUnit() ? UnitThatMayGo(slots) : nullptr;
+        GameMode->SlotContentManager()->GetSpareLastUnit() ? FindRemovableUnit(slots) : nullptr;
     auto* bin = Scenes::FindComponent<TrashBin>();
     if (!slot || !bin)
         return false;

@@ -22,13 +22,13 @@ public:
     static void Describe(TypeBuilder<HelpHandManager>& type);
 
     // Pauses the hand while something else guides the player: a tutorial or auto-merge.
-    void SetSuppressedBy(const Tracked& who, bool suppressed);
+    void SetSuppressedBy(const Tracked& suppressor, bool suppressed);
 
     void OnCreate() override;
     void OnShow() override;
 
 protected:
-    void Watch() override;
+    void UpdateWhileVisible() override;
     bool TrySuggestAction() override;
     void UpdateNextCheckTime() override;
 

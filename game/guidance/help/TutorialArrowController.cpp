@@ -36,7 +36,7 @@ void TutorialArrowController::SetArrow()
         _startPosition = arrow.LocalPosition();
     }
     glm::vec3 position = _startPosition;
-    float turn = 0;
+    float angle = 0;
     switch (_direction)
     {
     case ArrowDirection::ToDown:
@@ -44,15 +44,15 @@ void TutorialArrowController::SetArrow()
         break;
     case ArrowDirection::ToUp:
         position.y -= _offsetFromCenter;
-        turn = 180;
+        angle = 180;
         break;
     case ArrowDirection::ToLeft:
         position.x += _offsetFromCenter;
-        turn = -90;
+        angle = -90;
         break;
     case ArrowDirection::ToRight:
         position.x -= _offsetFromCenter;
-        turn = 90;
+        angle = 90;
         break;
     case ArrowDirection::None:
         break;
@@ -61,7 +61,7 @@ void TutorialArrowController::SetArrow()
     }
     arrow.SetActive(_direction != ArrowDirection::None);
     arrow.SetLocalPosition(position);
-    arrow.SetLocalEuler({0, 0, turn});
+    arrow.SetLocalEuler({0, 0, angle});
     arrow.SetLocalScale(glm::vec3(_scale.x, -_scale.y, _scale.z)); // its picture points up
 }
 

@@ -57,7 +57,7 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
     SoundModel::PlaySpeech(_currentMessageIndex);
     SceneObject& button = _continueButton->Owner();
     button.SetActive(false);
-    Type(message.MessageTerm.GetTranslation())
+    TypeText(message.MessageTerm.GetTranslation())
         .OnComplete({&button, [&button]
                      {
                          button.SetActive(true);
@@ -65,7 +65,7 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
 }
 
 // Plain text is laid out in full first; otherwise each letter would move the others.
-Tween SoldierReportController::Type(const std::string& words)
+Tween SoldierReportController::TypeText(const std::string& words)
 {
     const SoldierReportPreset& report = *_currentPreset;
     if (report.ScrambleMode != ScrambleMode::None)

@@ -22,7 +22,7 @@ public:
 
 private:
     void Show(const SoldierReportMessage& message);
-    Tween Type(const std::string& words);
+    Tween TypeText(const std::string& words);
     void Close();
 
     Ref<Image> _avatarDisplay, _iconDisplay;

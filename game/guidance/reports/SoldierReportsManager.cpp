@@ -22,14 +22,14 @@ class SoldierReportSequenceAction : public ARoutineSequenceAction
 {
 public:
     SoldierReportSequenceAction(Ref<SceneObject> reportTemplate, Ref<SoldierReportPreset> reportPreset,
-                                Action<> onHeard)
+                                Action<> onCompleted)
         : _reportTemplate(std::move(reportTemplate)), _reportPreset(std::move(reportPreset)),
-          _onHeard(std::move(onHeard))
+          _onCompleted(std::move(onCompleted))
     {
     }
 
     // Stops the report, or keeps it from starting.
-    void Silence()
+    void CancelReport()
     {
         _isClosed = true;
         if (_report)
@@ -50,7 +50,7 @@ protected:
         _report->Display(*_reportPreset, {this, [this]
                                           {
                                               _isClosed = true;
-                                              _onHeard();
+                                              _onCompleted();
                                           }});
         while (!_isClosed && _report) // a change of screens destroys it
             co_await NextFrame();
@@ -59,7 +59,7 @@ protected:
 private:
     Ref<SceneObject> _reportTemplate;
     Ref<SoldierReportPreset> _reportPreset;
-    Action<> _onHeard;                    // called when it was heard to its end
+    Action<> _onCompleted;                // called when it was heard to its end
     Ref<SoldierReportController> _report; // set while the character speaks
     bool _isClosed = false;
 };
@@ -67,13 +67,13 @@ private:
 namespace
 {
 
-bool IsStillToBeAnnounced(const std::string& featureId)
+bool IsFeatureAnnouncementPending(const std::string& featureId)
 {
     const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
-    return banner && !featureId.empty() && banner->IsUntold(featureId);
+    return banner && !featureId.empty() && banner->IsAnnouncementPending(featureId);
 }
 
-bool HasFoundItHimself(const std::string& featureId)
+bool HasVisitedFeature(const std::string& featureId)
 {
     return !featureId.empty() && SaveData::AppData()->GetFeatureVisitData(featureId).NumTimesVisited > 0;
 }
@@ -89,20 +89,20 @@ void SoldierReportsManager::Describe(TypeBuilder<SoldierReportsManager>& type)
 void SoldierReportsManager::OnGameModeLinked()
 {
     ListenInMode(MergerGame::Events<EventNewUnitLevelReached>(), &SoldierReportsManager::OnNewUnitReached);
-    ListenInMode(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &SoldierReportsManager::TellWhatIsDue);
-    TellWhatIsDue(); // the player may have left before hearing it
+    ListenInMode(MergerGame::Events<EventNewUnitLevelWindowClosed>(), &SoldierReportsManager::ShowDueReport);
+    ShowDueReport(); // the player may have left before hearing it
 }
 
 void SoldierReportsManager::OnGameModeWillUnlink()
 {
-    Silence();
+    CancelReport();
 }
 
-void SoldierReportsManager::Silence()
+void SoldierReportsManager::CancelReport()
 {
-    _waiting.Stop();
+    _reportRoutine.Stop();
     if (const Ref<SoldierReportSequenceAction> report = std::exchange(_report, nullptr))
-        report->Silence();
+        report->CancelReport();
 }
 
 const SoldierReportEntry* SoldierReportsManager::ReportOf(int unitLevel) const
@@ -118,31 +118,31 @@ void SoldierReportsManager::OnNewUnitReached(EventNewUnitLevelReached& reached)
         GameMode->Economy().State().ReportDue = reached.UnitLevel;
 }
 
-void SoldierReportsManager::TellWhatIsDue()
+void SoldierReportsManager::ShowDueReport()
 {
     const int level = GameMode->Economy().State().ReportDue;
     const SoldierReportEntry* report = level > 0 ? ReportOf(level) : nullptr;
     if (!report)
         return;
-    Silence();
-    _waiting = Start(TellInTurn(*report));
+    CancelReport();
+    _reportRoutine = Start(QueueReport(*report));
 }
 
 // Waits until the feature that the report explains has been announced.
-Routine SoldierReportsManager::TellInTurn(SoldierReportEntry report)
+Routine SoldierReportsManager::QueueReport(SoldierReportEntry report)
 {
-    while (IsAnyTutorialActive() || IsStillToBeAnnounced(report.FeatureID))
+    while (IsAnyTutorialActive() || IsFeatureAnnouncementPending(report.FeatureID))
         co_await NextFrame();
-    const Action<> onHeard{this, [this]
-                           {
-                               GameMode->Economy().State().ReportDue = 0;
-                           }};
-    if (HasFoundItHimself(report.FeatureID))
+    const Action<> onCompleted{this, [this]
+                               {
+                                   GameMode->Economy().State().ReportDue = 0;
+                               }};
+    if (HasVisitedFeature(report.FeatureID))
     {
-        onHeard();
+        onCompleted();
         co_return;
     }
-    _report = Make<SoldierReportSequenceAction>(_reportTemplate, report.ReportPreset, onHeard);
+    _report = Make<SoldierReportSequenceAction>(_reportTemplate, report.ReportPreset, onCompleted);
     AGame::Service<ISequencer>()->Append(_report, WindowExtensions::PopUpTrack);
 }
 

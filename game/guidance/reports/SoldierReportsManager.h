@@ -22,13 +22,13 @@ protected:
 
 private:
     void OnNewUnitReached(EventNewUnitLevelReached& reached);
-    void TellWhatIsDue();
-    Routine TellInTurn(SoldierReportEntry report);
-    void Silence();
+    void ShowDueReport();
+    Routine QueueReport(SoldierReportEntry report);
+    void CancelReport();
     const SoldierReportEntry* ReportOf(int unitLevel) const; // may be null
 
     Ref<SceneObject> _reportTemplate;         // has a SoldierReportController
-    RoutineHandle _waiting;                   // for the character's turn to speak
+    RoutineHandle _reportRoutine;             // for the character's turn to speak
     Ref<SoldierReportSequenceAction> _report; // the latest
 };
 

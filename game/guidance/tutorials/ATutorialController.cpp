@@ -127,7 +127,7 @@ void ATutorialController::SetUp(ATutorialStep& step)
         [[fallthrough]];
     case TutorialStepType::WaitUntil:
         if (step.BlockRaycasts && step.StepType == TutorialStepType::WaitUntil)
-            InvokeInStep({this, &ATutorialController::Leave}, LongestWaitWithoutTouches);
+            InvokeInStep({this, &ATutorialController::Dismiss}, MaxWaitWithoutTouches);
         _wait = step.WaitUntil;
         if (_wait)
             _wait->RegisterCallback(finish);
@@ -239,18 +239,18 @@ Routine ATutorialController::DoProceedToNextStep()
 void ATutorialController::FinishTutorial()
 {
     Guarded(std::exchange(OnFinished, {}));
-    Leave();
+    Dismiss();
     if (const auto tutorials = AGame::Service<ITutorialsManager>())
         tutorials->TutorialDeactivated().Dispatch();
 }
 
-void ATutorialController::Leave()
+void ATutorialController::Dismiss()
 {
     const auto tutorials = AGame::Service<ITutorialsManager>();
     if (auto* manager = dynamic_cast<ATutorialsManager*>(tutorials.Get()))
         manager->Forget(*this);
     _stepList = nullptr;
-    FadeAway();
+    FadeOut();
 }
 
 void ATutorialController::DeactivateTutorial()
@@ -259,7 +259,8 @@ void ATutorialController::DeactivateTutorial()
     Destroy(&Owner());
 }
 
-SceneObject& ATutorialController::Need(const Ref<ATutorialSceneObjectReference>& reference, const char* what)
+SceneObject& ATutorialController::Require(const Ref<ATutorialSceneObjectReference>& reference,
+                                          const char* what)
 {
     SceneObject* object = reference ? reference->GetValue() : nullptr;
     if (!object)
@@ -297,11 +298,11 @@ void ATutorialController::HideTapToContinue(bool immediately)
         _tapToContinueText->SetActive(false);
 }
 
-// ---- A click on one thing ---------------------------------------------------------------------------
+// ---- A click on the target --------------------------------------------------------------------------
 
 void ATutorialController::InitializeStepClickButton(ATutorialStep& step)
 {
-    SceneObject& target = Need(step.ClickTarget, "clickTarget");
+    SceneObject& target = Require(step.ClickTarget, "clickTarget");
     StepTarget = &target;
     ButtonHelper->Owner().SetActive(true);
     TutorialUtils::MatchPosition(ButtonHelper->Owner(), &target);
@@ -334,8 +335,8 @@ void ATutorialController::FinalizeStepClickButton(ATutorialStep&)
 
 void ATutorialController::InitializeStepDrag(ATutorialStep& step)
 {
-    SceneObject& source = Need(step.DragFrom, "dragFrom");
-    SceneObject& target = Need(step.DragTo, "dragTo");
+    SceneObject& source = Require(step.DragFrom, "dragFrom");
+    SceneObject& target = Require(step.DragTo, "dragTo");
     StepTarget = &source;
     DragHelper->Owner().SetActive(true);
     TutorialUtils::MatchPosition(DragHelper->Owner(), &source);
@@ -350,7 +351,7 @@ void ATutorialController::FinalizeStepDrag(ATutorialStep&)
     DragHelper->Owner().SetActive(false);
 }
 
-void ATutorialController::PointAgain()
+void ATutorialController::RefreshStepTarget()
 {
     ATutorialStep& step = *CurrentStep();
     const bool isDrag = step.StepType == TutorialStepType::Drag;
@@ -361,11 +362,11 @@ void ATutorialController::PointAgain()
     }
     catch (const NullReference&)
     {
-        FinishStep(); // the other end has gone
+        FinishStep(); // the other end no longer exists
     }
 }
 
-// ---- Light and words ----------------------------------------------------------------------------------
+// ---- Spotlight and texts ------------------------------------------------------------------------------
 
 void ATutorialController::Focus(const ATutorialStep& step, std::initializer_list<SceneObject*> targets)
 {
@@ -373,7 +374,7 @@ void ATutorialController::Focus(const ATutorialStep& step, std::initializer_list
         return;
     std::vector<Ref<SceneObject>> lit;
     for (const Ref<ATutorialSceneObjectReference>& reference : step.AdditionalSpotlightTargets)
-        lit.push_back(&Need(reference, "spotlight target"));
+        lit.push_back(&Require(reference, "spotlight target"));
     lit.insert(lit.end(), targets.begin(), targets.end());
     _tutorialSpotlight->FocusAt(lit);
 }

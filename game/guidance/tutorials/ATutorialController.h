@@ -38,7 +38,7 @@ public:
     void DeactivateTutorial();
 
     // In seconds. If the screen stays locked for longer, the tutorial gives up, and may start again later.
-    static constexpr float LongestWaitWithoutTouches = 5;
+    static constexpr float MaxWaitWithoutTouches = 5;
 
     void OnDestroy() override;
 
@@ -49,7 +49,7 @@ protected:
     virtual void InitializeStepDrag(ATutorialStep& step);
     virtual void FinalizeStepDrag(ATutorialStep& step);
     // Called when the target has moved.
-    void PointAgain();
+    void RefreshStepTarget();
     virtual void OnTapToContinueActivated() {}
     virtual void OnContinueClicked() { FinishStep(); }
     virtual void HideTapToContinue(bool immediately);
@@ -57,11 +57,11 @@ protected:
     void Unfocus(); // the spotlight
 
     // Ends the tutorial: the player can go on at once, while the rest of it fades.
-    void Leave();
-    virtual void FadeAway() { DeactivateTutorial(); }
+    void Dismiss();
+    virtual void FadeOut() { DeactivateTutorial(); }
 
     // The object that a step can't do without. Throws if it is missing.
-    static SceneObject& Need(const Ref<ATutorialSceneObjectReference>& reference, const char* what);
+    static SceneObject& Require(const Ref<ATutorialSceneObjectReference>& reference, const char* what);
 
     Ref<TutorialDragHelper> DragHelper;
     Ref<Button> ButtonHelper, TapToContinueButton;

@@ -109,7 +109,7 @@ SceneObject* TwinsReference::GetValue()
 
 void EarningAreaReference::Describe(TypeBuilder<EarningAreaReference>& type)
 {
-    type.Base<ATutorialSceneObjectReference>().Field("whole", &EarningAreaReference::_isWhole);
+    type.Base<ATutorialSceneObjectReference>().Field("whole", &EarningAreaReference::_includesAllSides);
 }
 
 SceneObject* EarningAreaReference::GetValue()
@@ -119,7 +119,7 @@ SceneObject* EarningAreaReference::GetValue()
     if (!area)
         return nullptr;
     SceneObject* zone = area->FirstInteractableZone();
-    if (zone && _isWhole)
+    if (zone && _includesAllSides)
         zone = zone->Parent();
     return zone ? zone : &area->Owner();
 }

@@ -67,7 +67,7 @@ public:
     SceneObject* GetValue() override;
 
 private:
-    bool _isWhole = false; // all its sides, not only the one to point at
+    bool _includesAllSides = false; // all its sides, not only the one to point at
 };
 
 class UnitBoxFromShopReference : public ATutorialSceneObjectReference

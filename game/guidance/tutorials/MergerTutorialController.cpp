@@ -43,20 +43,20 @@ bool AllowHandInterrupt()
 }
 
 // Objects of a window that still opens are measured at their full size.
-class AtFullScale
+class FullScaleScope
 {
 public:
-    explicit AtFullScale(std::initializer_list<SceneObject*> objects)
+    explicit FullScaleScope(std::initializer_list<SceneObject*> objects)
     {
         for (SceneObject* object : objects)
             TransformUtils::EnsureNonZeroScale(*object, _reverts);
     }
-    ~AtFullScale()
+    ~FullScaleScope()
     {
         for (const Action<>& revert : _reverts)
             revert();
     }
-    AtFullScale(const AtFullScale&) = delete;
+    FullScaleScope(const FullScaleScope&) = delete;
 
 private:
     std::vector<Action<>> _reverts;
@@ -64,13 +64,13 @@ private:
 
 glm::vec2 PointOnCanvas(const SceneObject& object)
 {
-    return TutorialUtils::GetPlaceOnCanvas(object).Point;
+    return TutorialUtils::GetCanvasPlacement(object).Point;
 }
 
 // Restarts the tutorial once the player sees the board again. The list skips what they have already done.
-Routine ComeBack(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
+Routine RestartWhenReady(Ref<ATutorialStepList> list, Ref<GameModeDefinition> mode, Action<> onFinished)
 {
-    co_await Until(&MergerTutorialStartTrigger::MayTeach);
+    co_await Until(&MergerTutorialStartTrigger::CanStartTutorial);
     const Ref<GameMode> current = GameMode::Current();
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
     if (tutorials && current && current->IsInitializationComplete() && current->Definition() == mode)
@@ -85,8 +85,8 @@ void AMergerTutorialController::Describe(TypeBuilder<AMergerTutorialController>&
     type.Base<ATutorialController>()
         .Field("tutor", &Self::_tutorAnimator)
         .Field("skip", &Self::_skip)
-        .Field("skipAside", &Self::_skipAside)
-        .Field("everything", &Self::_everything)
+        .Field("skipAside", &Self::_skipAlternatePosition)
+        .Field("everything", &Self::_canvasGroup)
         .Field("hand", &Self::_helpHand)
         .Field("handTarget", &Self::_handTargetHelper)
         .Field("tapHandTarget", &Self::_tapToContinueHandTarget)
@@ -108,12 +108,12 @@ void AMergerTutorialController::Initialize(Action<> onFinished)
     // The tutorial must not appear in a window's blurred background.
     Listen(CachedRenderTextures::SignalWillRenderBlurredBackground(), &AMergerTutorialController::Hide);
     Listen(CachedRenderTextures::SignalBlurredBackgroundRenderingFinished(),
-           &AMergerTutorialController::Appear);
+           &AMergerTutorialController::Show);
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->GetTopWindow())
     {
         _window = {window, window->UniqueID()};
         if (_skip)
-            _skip->SetAnchoredPosition(_skipAside);
+            _skip->SetAnchoredPosition(_skipAlternatePosition);
     }
     ATutorialController::Initialize(std::move(onFinished));
 }
@@ -122,24 +122,24 @@ void AMergerTutorialController::OnEnable()
 {
     ATutorialController::OnEnable();
     if (_suppressHelpHandManager)
-        LeaveTheBoardToTutorial(true);
+        SetBoardHelpersSuspended(true);
 }
 
 void AMergerTutorialController::OnDisable()
 {
     if (_suppressHelpHandManager)
-        LeaveTheBoardToTutorial(false);
+        SetBoardHelpersSuspended(false);
     ATutorialController::OnDisable();
 }
 
-void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
+void AMergerTutorialController::SetBoardHelpersSuspended(bool suspended)
 {
     const Ref<GameMode> mode = GameMode::Current();
     if (mode && mode->HelpHandManager())
-        mode->HelpHandManager()->SetSuppressedBy(*this, runs);
+        mode->HelpHandManager()->SetSuppressedBy(*this, suspended);
     // Nothing lands on the board while it is explained, nor between two tutorials.
     const Ref<UnitBoxManager> boxes = mode ? mode->UnitBoxManager() : nullptr;
-    if (boxes && runs)
+    if (boxes && suspended)
         boxes->Suspend();
     else if (boxes)
         Tween::Sequence().InsertCallback(WindowGap, {boxes.Get(), &UnitBoxManager::Resume}).Target(boxes);
@@ -147,27 +147,27 @@ void AMergerTutorialController::LeaveTheBoardToTutorial(bool runs)
 
 void AMergerTutorialController::Hide()
 {
-    if (_everything)
-        _everything->SetAlpha(0);
+    if (_canvasGroup)
+        _canvasGroup->SetAlpha(0);
 }
 
-void AMergerTutorialController::Appear()
+void AMergerTutorialController::Show()
 {
-    if (_everything)
-        _everything->SetAlpha(1);
+    if (_canvasGroup)
+        _canvasGroup->SetAlpha(1);
 }
 
-bool AMergerTutorialController::HasItsWindow() const
+bool AMergerTutorialController::IsWindowOpen() const
 {
     return _window->Detail->UniqueID() == _window->ID && (_window->Detail->State() == WindowState::Opening ||
                                                           _window->Detail->State() == WindowState::Opened);
 }
 
 // Ends the tutorial if its window closes or the target is covered or gone. If the target was never there,
-// ends only the step.
+// endpoints only the step.
 void AMergerTutorialController::OnFrame()
 {
-    if (_window && !HasItsWindow())
+    if (_window && !IsWindowOpen())
         return DeactivateTutorial();
     if (!StepTarget)
         return;
@@ -176,30 +176,30 @@ void AMergerTutorialController::OnFrame()
     const bool isCovered = isThere && TutorialUtils::IsBehindWindow(*target);
     if (isThere && !isCovered)
     {
-        _couldTargetBeTouched = true;
+        _wasTargetReachable = true;
         return FollowTarget(*target);
     }
-    if (!isThere && !_couldTargetBeTouched)
+    if (!isThere && !_wasTargetReachable)
         return FinishStep();
     if (!_window) // a window starts its tutorial again when it opens
-        AGame::Instance()->Start(ComeBack(StepList(), GameMode::Current()->Definition(), OnFinished));
+        AGame::Instance()->Start(RestartWhenReady(StepList(), GameMode::Current()->Definition(), OnFinished));
     DeactivateTutorial();
 }
 
 // The target moves when the screen's shape or the number of slots changes.
 void AMergerTutorialController::FollowTarget(const SceneObject& source)
 {
-    constexpr float AtRest = 2, Aside = 20; // canvas units; some sway a little
+    constexpr float RestTolerance = 2, MinDisplacement = 20; // canvas units; some sway a little
     const bool isDrag = DragHelper->Owner().IsActiveSelf();
     const SceneObject* target = isDrag ? DragHelper->DragTarget() : &source;
     if (!target || Input::IsPointerDown())
         return;
     const SceneObject& helper = isDrag ? DragHelper->Owner() : ButtonHelper->Owner();
-    const glm::vec4 ends{PointOnCanvas(source), PointOnCanvas(*target)};
+    const glm::vec4 endpoints{PointOnCanvas(source), PointOnCanvas(*target)};
     const glm::vec4 shown{PointOnCanvas(helper), PointOnCanvas(*_handTargetHelper)};
-    const float way = glm::distance(ends, std::exchange(_ends, ends));
-    if (way < AtRest && glm::distance(ends, shown) > Aside)
-        PointAgain();
+    const float movedDistance = glm::distance(endpoints, std::exchange(_lastEndpoints, endpoints));
+    if (movedDistance < RestTolerance && glm::distance(endpoints, shown) > MinDisplacement)
+        RefreshStepTarget();
 }
 
 void AMergerTutorialController::EnterStep(ATutorialStep& step)
@@ -208,12 +208,12 @@ void AMergerTutorialController::EnterStep(ATutorialStep& step)
         MergerGame::EventAggregator()->Trigger(
             EventTutorialStepStarted(StepList()->AnalyticsID, CurrentStepIndex()));
     if (const auto* acted = dynamic_cast<MergerTutorialStep*>(&step); acted && _tutorAnimator)
-        Act(*acted);
-    _couldTargetBeTouched = false;
+        AnimateTutor(*acted);
+    _wasTargetReachable = false;
     ATutorialController::EnterStep(step);
 }
 
-void AMergerTutorialController::Act(const MergerTutorialStep& step)
+void AMergerTutorialController::AnimateTutor(const MergerTutorialStep& step)
 {
     step.PlaceTutor(*_tutorAnimator);
     if (_skip)
@@ -259,15 +259,15 @@ void AMergerTutorialController::OnContinueClicked()
     ATutorialController::OnContinueClicked();
 }
 
-// ---- A click on one thing ---------------------------------------------------------------------------
+// ---- A click on the target --------------------------------------------------------------------------
 
 void AMergerTutorialController::InitializeStepClickButton(ATutorialStep& step)
 {
-    SceneObject& target = Need(step.ClickTarget, "clickTarget");
-    const AtFullScale measured{&target};
+    SceneObject& target = Require(step.ClickTarget, "clickTarget");
+    const FullScaleScope measured{&target};
     ATutorialController::InitializeStepClickButton(step);
     if (_skip && GetScreenRect(*_skip).Overlaps(GetScreenRect(ButtonHelper->Owner())))
-        _skip->SetAnchoredPosition(_skipAside);
+        _skip->SetAnchoredPosition(_skipAlternatePosition);
     TutorialUtils::MatchPosition(*_handTargetHelper, &target);
     _helpHand->ShowTapGuide(HandTarget::OnButton(*_handTargetHelper), -1, {}, true);
 }
@@ -282,8 +282,8 @@ void AMergerTutorialController::FinalizeStepClickButton(ATutorialStep& step)
 
 void AMergerTutorialController::InitializeStepDrag(ATutorialStep& step)
 {
-    SceneObject& target = Need(step.DragTo, "dragTo");
-    const AtFullScale measured{&Need(step.DragFrom, "dragFrom"), &target};
+    SceneObject& target = Require(step.DragTo, "dragTo");
+    const FullScaleScope measured{&Require(step.DragFrom, "dragFrom"), &target};
     ATutorialController::InitializeStepDrag(step);
     TutorialUtils::MatchPosition(*_handTargetHelper, &target);
     ShowDragGuide();
@@ -308,22 +308,23 @@ void AMergerTutorialController::FinalizeStepDrag(ATutorialStep& step)
 
 // ---- The end ------------------------------------------------------------------------------------
 
-void AMergerTutorialController::FadeAway()
+void AMergerTutorialController::FadeOut()
 {
-    if (!_everything)
+    if (!_canvasGroup)
         return DeactivateTutorial();
     CancelHand();
     Unfocus();
-    _everything->SetBlocksRaycasts(false);
+    _canvasGroup->SetBlocksRaycasts(false);
     SetEnabled(false); // the board is the player's again
-    CachedRenderTextures::SignalWillRenderBlurredBackground().Add({this, &AMergerTutorialController::Vanish});
-    TweenFade(*_everything, 0, FadeDuration)
+    CachedRenderTextures::SignalWillRenderBlurredBackground().Add(
+        {this, &AMergerTutorialController::HideAndDeactivate});
+    TweenFade(*_canvasGroup, 0, FadeDuration)
         .OnComplete({this, &AMergerTutorialController::DeactivateTutorial});
 }
 
-void AMergerTutorialController::Vanish()
+void AMergerTutorialController::HideAndDeactivate()
 {
-    _everything->SetAlpha(0);
+    _canvasGroup->SetAlpha(0);
     DeactivateTutorial();
 }
 
@@ -334,18 +335,18 @@ void IntroTutorial::Describe(TypeBuilder<IntroTutorial>& type)
 
 void IntroTutorial::SkipIntroTutorial()
 {
-    MergerTutorialStartTrigger::LeaveInPeace();
-    Interruptions::Note();
+    MergerTutorialStartTrigger::PostponeTutorials();
+    Interruptions::StartCooldown();
     GiveUp();
 }
 
 void IntroTutorial::GiveUp()
 {
     if (StepList())
-        MarkAsLearnt(*StepList());
+        MarkAsCompleted(*StepList());
     if (auto* button = Scenes::FindComponent<UnitInstantBuyController>(true))
         button->Owner().SetActive(true);
-    Leave();
+    Dismiss();
 }
 
 } // namespace game

@@ -30,7 +30,7 @@ protected:
     void OnTapToContinueActivated() override;
     void OnContinueClicked() override;
     void HideTapToContinue(bool immediately) override;
-    void FadeAway() override;
+    void FadeOut() override;
 
 private:
     struct WindowRecord
@@ -39,27 +39,28 @@ private:
         int ID; // `Detail` may be reused for another window
     };
 
-    void Act(const MergerTutorialStep& step);
+    void AnimateTutor(const MergerTutorialStep& step);
     void ShowDragGuide();
     void CancelHand();
-    void LeaveTheBoardToTutorial(bool runs);
-    bool HasItsWindow() const;
+    void SetBoardHelpersSuspended(bool suspended);
+    bool IsWindowOpen() const;
     void FollowTarget(const SceneObject& source);
     void Hide();
-    void Appear();
-    void Vanish();
+    void Show();
+    void HideAndDeactivate();
 
-    Ref<Animator> _tutorAnimator; // may be null
-    Ref<SceneObject> _skip;       // visible while the tutor is; may be null
-    glm::vec2 _skipAside{}; // its position above a window's close button, or when it would cover the target
-    Ref<CanvasGroup> _everything; // may be null
+    Ref<Animator> _tutorAnimator;       // may be null
+    Ref<SceneObject> _skip;             // visible while the tutor is; may be null
+    glm::vec2 _skipAlternatePosition{}; // its position above a window's close button, or when it would cover
+                                        // the target
+    Ref<CanvasGroup> _canvasGroup;      // may be null
     Ref<AHandController> _helpHand;
     Ref<SceneObject> _handTargetHelper; // lies over the target; the hand points at it
     Ref<SceneObject> _tapToContinueHandTarget;
     float _tapToContinueHandDelay = 0.5f; // seconds
     bool _suppressHelpHandManager = true;
-    bool _couldTargetBeTouched = false;  // in this step
-    glm::vec4 _ends{0.f};                // the positions of both ends on their canvas, one frame ago
+    bool _wasTargetReachable = false;    // in this step
+    glm::vec4 _lastEndpoints{0.f};       // the positions of both ends on their canvas, one frame ago
     std::optional<WindowRecord> _window; // the window that it started in; empty on the main screen
 };
 

@@ -9,7 +9,7 @@ namespace game
 class MergerTutorialStepList;
 
 // The game's tutorials. What the player has learnt is stored in the save data. The first tutorial starts by
-// itself, in the main mode only; start triggers hold the others.
+// itself, in the main mode only; the others are started by triggers.
 class MergerTutorialsManager : public ATutorialsManager, public IIntroTutorial
 {
 public:

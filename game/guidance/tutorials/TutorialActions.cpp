@@ -84,7 +84,7 @@ void SendAnalyticsEvent::Execute()
         analytics->LogEvent(_eventName);
 }
 
-void MarkAsLearnt(ATutorialStepList& list)
+void MarkAsCompleted(ATutorialStepList& list)
 {
     for (int i = 0; i < list.NumSteps(); ++i)
         for (const Ref<ATutorialAction>& action : list.GetStep(i)->ExecuteOnExit)

@@ -70,6 +70,6 @@ private:
 };
 
 // Completes every flag that the list's steps complete, so that the tutorial doesn't start again.
-void MarkAsLearnt(ATutorialStepList& list);
+void MarkAsCompleted(ATutorialStepList& list);
 
 } // namespace game

@@ -44,7 +44,7 @@ void TutorialBubbleController::UpdateBubbleText()
     if (!_bubbleLocalize)
         return;
     _bubbleLocalize->SetTerm(_nextTerm);
-    SoundModel::PlaySpeech(_bubbles++);
+    SoundModel::PlaySpeech(_bubbleCount++);
     if (auto* text = _bubbleLocalize->Get<AText>())
     {
         const int letters = text->CharacterCount();

@@ -22,7 +22,7 @@ private:
     Ref<Animator> _bubbleAnimator;
     Ref<Localize> _bubbleLocalize;
     std::string _nextTerm;
-    int _bubbles = 0; // shown so far
+    int _bubbleCount = 0; // shown so far
 };
 
 // Lets the tutor's animation decide when the player may go on.

@@ -169,11 +169,12 @@ bool IsBetterUnitForSaleInShop::GetValue() const
     const Ref<GameMode> mode = GameMode::Current();
     if (!mode || !mode->IsInitializationComplete() || mode->UnitStore()->AreSlotsFull())
         return false;
-    constexpr int WorthAVisit = 5; // purchases that must be affordable; a single one would use up the coins
+    constexpr int MinAffordablePurchases =
+        5; // purchases that must be affordable; a single one would use up the coins
     const Economy& economy = mode->Economy();
     const double coins = Currency::Instance()->GetCurrency(mode->PrimaryCurrency());
     int best = economy.LevelOfFirstItemForDiamonds() - 1;
-    while (best > 0 && economy.GetUnitCoinPrice(best).Value * WorthAVisit > coins)
+    while (best > 0 && economy.GetUnitCoinPrice(best).Value * MinAffordablePurchases > coins)
         --best;
     return best > economy.GetInstantBuyUnitLevel(coins);
 }

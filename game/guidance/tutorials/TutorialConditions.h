@@ -99,7 +99,7 @@ protected:
     bool GetValue() const override;
 };
 
-// Whether the player has room and can afford several better units than the main screen's button sells.
+// Whether the player has room, and coins for several units better than the main screen's button sells.
 class IsBetterUnitForSaleInShop : public ABoolCondition
 {
 protected:

@@ -29,7 +29,7 @@ void TutorialDragHelper::AssignDragSubject(SceneObject* subject, SceneObject* ta
     _dragTarget = target;
     if (!_otherEnd)
         return;
-    _otherEnd->SetActive(target && AreEndsEqual());
+    _otherEnd->SetActive(target && CanDragBothWays());
     if (_otherEnd->IsActiveSelf())
         TutorialUtils::MatchPosition(*_otherEnd, target);
 }
@@ -111,7 +111,7 @@ bool TutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) const
                                [this](const RaycastHit& hit) { return hit.Object && IsTarget(*hit.Object); });
 }
 
-bool MergerTutorialDragHelper::AreEndsEqual() const
+bool MergerTutorialDragHelper::CanDragBothWays() const
 {
     const auto* slot = _dragTarget->Get<ABaseSlotController>();
     return slot && slot->IsOccupied();
@@ -129,13 +129,14 @@ bool MergerTutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) co
         rules.AllowMergeToleranceAssist)
     {
         const Camera* camera = GameMode::Current()->MainCanvas()->WorldCamera();
-        const glm::vec2 way = WorldToScreenPoint(camera, _dragTarget->Position()) -
-                              WorldToScreenPoint(camera, _dragSubject->Position());
+        const glm::vec2 toTarget = WorldToScreenPoint(camera, _dragTarget->Position()) -
+                                   WorldToScreenPoint(camera, _dragSubject->Position());
         const glm::vec2 drag = pointer.Position - pointer.PressPosition();
-        const float lengths = std::sqrt(glm::dot(way, way) * glm::dot(drag, drag));
+        const float lengths = std::sqrt(glm::dot(toTarget, toTarget) * glm::dot(drag, drag));
         const float angle =
-            lengths < 1e-15f ? 0.f
-                             : glm::degrees(std::acos(std::clamp(glm::dot(way, drag) / lengths, -1.f, 1.f)));
+            lengths < 1e-15f
+                ? 0.f
+                : glm::degrees(std::acos(std::clamp(glm::dot(toTarget, drag) / lengths, -1.f, 1.f)));
         if (angle <= rules.MergeAngleTolerance)
             return true;
     }

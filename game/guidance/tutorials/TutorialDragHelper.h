@@ -33,7 +33,7 @@ public:
     void OnDisable() override;
 
 protected:
-    virtual bool AreEndsEqual() const { return false; }
+    virtual bool CanDragBothWays() const { return false; }
     virtual bool IsTargetRoad() const { return false; }
     virtual bool IsDragOverTarget(const PointerRecord& pointer) const;
     virtual bool IsTarget(const SceneObject& touched) const { return touched.IsChildOf(*_dragTarget); }
@@ -53,7 +53,7 @@ private:
 class MergerTutorialDragHelper : public TutorialDragHelper
 {
 protected:
-    bool AreEndsEqual() const override;
+    bool CanDragBothWays() const override;
     bool IsTargetRoad() const override;
     bool IsDragOverTarget(const PointerRecord& pointer) const override;
     bool IsTarget(const SceneObject& touched) const override;

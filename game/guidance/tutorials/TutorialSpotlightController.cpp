@@ -31,7 +31,7 @@ void TutorialSpotlightController::OnCreate()
     RemoteConfigFetcher::GetValue("tutorial_shadow_alpha",
                                   {this, [this](const RemoteConfigValue& value)
                                    {
-                                       _shadowAlpha = CredibleOr("tutorial_shadow_alpha", _shadowAlpha,
+                                       _shadowAlpha = RemoteIfCredible("tutorial_shadow_alpha", _shadowAlpha,
                                                                  value.Or(_shadowAlpha), 0.f, 1.f);
                                        ApplySettings();
                                    }});
@@ -101,7 +101,7 @@ void TutorialSpotlightController::FocusAt(const std::vector<Ref<SceneObject>>& t
     glm::vec2 min(std::numeric_limits<float>::max()), max(std::numeric_limits<float>::lowest());
     for (const Ref<SceneObject>& target : targets)
     {
-        const auto [point, size] = TutorialUtils::GetPlaceOnCanvas(*target);
+        const auto [point, size] = TutorialUtils::GetCanvasPlacement(*target);
         min = glm::min(min, glm::vec2(point) - size * target->Pivot());
         max = glm::max(max, glm::vec2(point) + size * (1.f - target->Pivot()));
     }

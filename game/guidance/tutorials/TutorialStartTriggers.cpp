@@ -21,7 +21,7 @@ namespace game
 namespace
 {
 
-RunStatic<double> NextGuideAt{0.}; // on the clock of Time::Now
+RunStatic<double> NextTutorialTime{0.}; // on the clock of Time::Now
 
 } // namespace
 
@@ -33,7 +33,7 @@ void ATutorialStartTrigger::Describe(TypeBuilder<ATutorialStartTrigger>& type)
 void ATutorialStartTrigger::TryStartTutorial()
 {
     const Ref<ITutorialsManager> tutorials = AGame::Service<ITutorialsManager>();
-    if (!tutorials || !IsTutorialReady() || Time::Now() < *NextGuideAt)
+    if (!tutorials || !IsTutorialReady() || Time::Now() < *NextTutorialTime)
         return;
     AssignReferences();
     if (tutorials->TryStartTutorialIfReady(*_tutorialPreset, {}))
@@ -48,15 +48,15 @@ void TriggerTutorialOnShow::OnShow()
 
 // ---- A quiet moment -------------------------------------------------------------------------------
 
-void MergerTutorialStartTrigger::LeaveInPeace()
+void MergerTutorialStartTrigger::PostponeTutorials()
 {
-    constexpr double PeaceAfterSkipping = 60; // seconds
-    NextGuideAt = Time::Now() + PeaceAfterSkipping;
+    constexpr double DelayAfterSkipping = 60; // seconds
+    NextTutorialTime = Time::Now() + DelayAfterSkipping;
 }
 
-bool MergerTutorialStartTrigger::MayTeach()
+bool MergerTutorialStartTrigger::CanStartTutorial()
 {
-    return Time::Now() >= *NextGuideAt && Interruptions::MaySpeak();
+    return Time::Now() >= *NextTutorialTime && Interruptions::CanInterrupt();
 }
 
 void MergerTutorialStartTrigger::TryStartTutorial()
@@ -67,12 +67,12 @@ void MergerTutorialStartTrigger::TryStartTutorial()
 
 Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger)
 {
-    constexpr double PauseAfterAnother = 8; // seconds to try out what was learnt
+    constexpr double DelayAfterTutorial = 8; // seconds to try out what was learnt
     double earliest = 0;
     for (QuietFrames quiet(QuietFrames::BeforeTutorial); trigger; co_await NextFrame())
     {
         if (IsAnyTutorialActive())
-            earliest = Time::Now() + PauseAfterAnother;
+            earliest = Time::Now() + DelayAfterTutorial;
         if (!quiet.HavePassed(Time::Now() >= earliest && !trigger->IsBusy()))
             continue;
         trigger->_isWaiting = false;
@@ -85,10 +85,10 @@ Routine MergerTutorialStartTrigger::TryStartOnceReady(Ref<MergerTutorialStartTri
 bool MergerTutorialStartTrigger::IsBusy() const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    if (!mode || !mode->IsInitializationComplete() || !MayTeach())
+    if (!mode || !mode->IsInitializationComplete() || !CanStartTutorial())
         return true;
-    const bool isAutoMerging =
-        IsAboutMoves() && mode->AutoHandManager() && mode->AutoHandManager()->Owner().IsActiveSelf();
+    const bool isAutoMerging = ConflictsWithAutoMerge() && mode->AutoHandManager() &&
+                               mode->AutoHandManager()->Owner().IsActiveSelf();
     return mode->Economy().IsLevelUpDue() || isAutoMerging || !Owner().IsActive() || !IsVisible() ||
            Input::IsPointerDown();
 }
@@ -180,7 +180,7 @@ bool TriggerTutorialOnUnlock::IsBusy() const
 {
     const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
     return APendingTutorialTrigger::IsBusy() ||
-           (banner && _unlocker && banner->IsUntold(_unlocker->FeatureID));
+           (banner && _unlocker && banner->IsAnnouncementPending(_unlocker->FeatureID));
 }
 
 void TriggerTutorialOnUnlock::OnEnable()

@@ -38,13 +38,13 @@ class MergerTutorialStartTrigger : public ATutorialStartTrigger
 public:
     void TryStartTutorial() override;
     // Called when the player skips a tutorial: no other one starts for a minute.
-    static void LeaveInPeace();
-    static bool MayTeach();
+    static void PostponeTutorials();
+    static bool CanStartTutorial();
 
 protected:
     virtual bool IsReadyToTrigger() const { return IsTutorialReady(); }
     virtual bool IsBusy() const;
-    virtual bool IsAboutMoves() const { return true; } // if so, it waits until auto-merge is over
+    virtual bool ConflictsWithAutoMerge() const { return true; } // if so, it waits until auto-merge is over
 
 private:
     static Routine TryStartOnceReady(Ref<MergerTutorialStartTrigger> trigger);
@@ -92,7 +92,7 @@ class TriggerTutorialInEvent : public APendingTutorialTrigger
 {
 protected:
     bool IsReadyToTrigger() const override;
-    bool IsAboutMoves() const override { return false; }
+    bool ConflictsWithAutoMerge() const override { return false; }
 };
 
 class TriggerTutorialOnQuestCompleted : public APendingTutorialTrigger

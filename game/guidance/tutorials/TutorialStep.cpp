@@ -5,7 +5,7 @@ namespace game
 namespace
 {
 
-bool Holds(const Ref<ICondition>& condition)
+bool IsFulfilled(const Ref<ICondition>& condition)
 {
     return condition->Evaluate();
 }
@@ -40,7 +40,7 @@ void ATutorialStep::Describe(TypeBuilder<ATutorialStep>& type)
 
 bool ATutorialStep::CheckAlreadyCompleted() const
 {
-    return std::ranges::any_of(SkipStepIfAnyTrue, &Holds);
+    return std::ranges::any_of(SkipStepIfAnyTrue, &IsFulfilled);
 }
 
 void ATutorialStepList::Describe(TypeBuilder<ATutorialStepList>& type)
@@ -52,7 +52,7 @@ void ATutorialStepList::Describe(TypeBuilder<ATutorialStepList>& type)
 
 bool ATutorialStepList::IsReadyToStart() const
 {
-    return std::ranges::all_of(StartConditions, &Holds);
+    return std::ranges::all_of(StartConditions, &IsFulfilled);
 }
 
 } // namespace game

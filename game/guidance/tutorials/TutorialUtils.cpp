@@ -16,7 +16,7 @@ const SceneObject& RootCanvasOf(const SceneObject& object)
 
 } // namespace
 
-PlaceOnCanvas GetPlaceOnCanvas(const SceneObject& object)
+CanvasPlacement GetCanvasPlacement(const SceneObject& object)
 {
     const SceneObject& root = RootCanvasOf(object);
     return {root.InverseTransformPoint(object.Position()),
@@ -27,7 +27,7 @@ void MatchPosition(SceneObject& object, const SceneObject* original)
 {
     if (!original)
         throw ArgumentNull("template");
-    const PlaceOnCanvas place = GetPlaceOnCanvas(*original);
+    const CanvasPlacement place = GetCanvasPlacement(*original);
     const SceneObject& root = RootCanvasOf(object);
     object.SetPivot(original->Pivot());
     object.SetPosition(root.TransformPoint(place.Point));

@@ -10,12 +10,12 @@ namespace game::TutorialUtils
 void MatchPosition(SceneObject& object, const SceneObject* original);
 
 // The object's position on its root canvas, in canvas units, and its size there.
-struct PlaceOnCanvas
+struct CanvasPlacement
 {
     glm::vec3 Point{0.f};
     glm::vec2 Size{0.f};
 };
-PlaceOnCanvas GetPlaceOnCanvas(const SceneObject& object);
+CanvasPlacement GetCanvasPlacement(const SceneObject& object);
 
 // Whether a window lies in front of the object's own window or screen, so that it can't be touched.
 bool IsBehindWindow(const SceneObject& object);

@@ -23,7 +23,7 @@ namespace game
 void AListeningWait::RegisterCallback(Action<> callback)
 {
     _callback = std::move(callback);
-    if (IsOverAlready())
+    if (IsAlreadyOver())
         Finish();
     else
         StartListening(_listening);
@@ -75,7 +75,7 @@ void WaitForAllWindowsToClose::Describe(TypeBuilder<WaitForAllWindowsToClose>& t
     type.Base<AListeningWait>().Field("skipIfNone", &WaitForAllWindowsToClose::_skipIfNoWindowsOpened);
 }
 
-bool WaitForAllWindowsToClose::IsOverAlready() const
+bool WaitForAllWindowsToClose::IsAlreadyOver() const
 {
     return _skipIfNoWindowsOpened && MergerGame::WindowMgr()->OpenedWindows().empty();
 }
@@ -109,14 +109,14 @@ void GiveTutorialCurrencyReward::RegisterCallback(Action<> callback)
 {
     Currency::Instance()->AddCurrency(_currencyReward, true);
     _callback = std::move(callback);
-    const auto goOn = [this]
+    const auto finish = [this]
     {
         std::exchange(_callback, {})(); // a window that fails to open may also report that it closed
     };
     if (!MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::ClaimCurrency, ClaimCurrencyContext{_currencyReward, SpriteSize::RewardMinor},
-            {this, goOn}))
-        goOn();
+            {this, finish}))
+        finish();
 }
 
 void ScrollToEntry::Describe(TypeBuilder<ScrollToEntry>& type)
@@ -136,26 +136,27 @@ void ScrollToEntry::RegisterCallback(Action<> callback)
     if (!entry || !view || !view->Content())
         return callback();
 
-    const Rect seen = GetScreenRect(view->Viewport());
+    const Rect visibleRect = GetScreenRect(view->Viewport());
     const Rect wanted = GetScreenRect(*entry);
-    float way = 0;
-    if (seen.Max().y < wanted.Max().y + _extraPadding)
-        way = seen.Max().y - wanted.Max().y - _extraPadding;
-    else if (seen.Min.y > wanted.Min.y - _extraPadding)
-        way = seen.Min.y - wanted.Min.y + _extraPadding;
+    float scrollOffset = 0;
+    if (visibleRect.Max().y < wanted.Max().y + _extraPadding)
+        scrollOffset = visibleRect.Max().y - wanted.Max().y - _extraPadding;
+    else if (visibleRect.Min.y > wanted.Min.y - _extraPadding)
+        scrollOffset = visibleRect.Min.y - wanted.Min.y + _extraPadding;
     else
         return callback();
     SceneObject& content = *view->Content();
-    _scroll = TweenAnchoredPosition(content, Along::Y, content.AnchoredPosition().y + way, _scrollDuration)
-                  .Ease(Ease::InOutCubic)
-                  .OnComplete(std::move(callback));
+    _scroll =
+        TweenAnchoredPosition(content, Along::Y, content.AnchoredPosition().y + scrollOffset, _scrollDuration)
+            .Ease(Ease::InOutCubic)
+            .OnComplete(std::move(callback));
 }
 
-// ---- Asking again and again -------------------------------------------------------------------------
+// ---- Polling ----------------------------------------------------------------------------------------
 
 void APollingWait::RegisterCallback(Action<> callback)
 {
-    _polling = AGame::Instance()->Start(Poll(std::move(callback)));
+    _pollRoutine = AGame::Instance()->Start(Poll(std::move(callback)));
 }
 
 Routine WaitForSlotAnimationsToFinish::Poll(Action<> callback)
@@ -222,11 +223,11 @@ int LevelOf(const EventNewUnitLevelDiscovered& event)
 {
     return event.UnitLevel;
 }
-int LevelNow(const Economy& economy, const EventPlayerProfileLevelUpClosing*)
+int CurrentLevel(const Economy& economy, const EventPlayerProfileLevelUpClosing*)
 {
     return economy.LastPlayerLevelRewardedFor();
 }
-int LevelNow(const Economy& economy, const EventNewUnitLevelDiscovered*)
+int CurrentLevel(const Economy& economy, const EventNewUnitLevelDiscovered*)
 {
     return economy.CurrentLastUnitLevelDiscovered();
 }
@@ -240,9 +241,9 @@ void AWaitUntilLevel<Event>::Describe(TypeBuilder<AWaitUntilLevel>& type)
 }
 
 template <class Event>
-bool AWaitUntilLevel<Event>::IsOverAlready() const
+bool AWaitUntilLevel<Event>::IsAlreadyOver() const
 {
-    return LevelNow(GameMode::Current()->Economy(), static_cast<const Event*>(nullptr)) >= _requiredLevel;
+    return CurrentLevel(GameMode::Current()->Economy(), static_cast<const Event*>(nullptr)) >= _requiredLevel;
 }
 
 template <class Event>

@@ -28,7 +28,7 @@ public:
     void Cancel() override;
 
 protected:
-    virtual bool IsOverAlready() const { return false; }
+    virtual bool IsAlreadyOver() const { return false; }
     virtual void StartListening(Listening& listening) = 0;
     void Finish();
 
@@ -70,7 +70,7 @@ public:
     static void Describe(TypeBuilder<WaitForAllWindowsToClose>& type);
 
 protected:
-    bool IsOverAlready() const override;
+    bool IsAlreadyOver() const override;
     void StartListening(Listening& listening) override;
 
 private:
@@ -114,13 +114,13 @@ class APollingWait : public ATutorialWaitUntil
 public:
     static void Describe(TypeBuilder<APollingWait>& type) { type.Base<ATutorialWaitUntil>(); }
     void RegisterCallback(Action<> callback) override;
-    void Cancel() override { _polling.Stop(); }
+    void Cancel() override { _pollRoutine.Stop(); }
 
 protected:
     virtual Routine Poll(Action<> callback) = 0;
 
 private:
-    RoutineHandle _polling;
+    RoutineHandle _pollRoutine;
 };
 
 class WaitForSlotAnimationsToFinish : public APollingWait
@@ -170,7 +170,7 @@ public:
     static void Describe(TypeBuilder<AWaitUntilLevel>& type);
 
 protected:
-    bool IsOverAlready() const override;
+    bool IsAlreadyOver() const override;
     void StartListening(Listening& listening) override;
 
 private:

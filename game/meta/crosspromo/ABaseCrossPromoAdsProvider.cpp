@@ -56,7 +56,7 @@ bool ABaseCrossPromoAdsProvider::IsReady() const
 {
     const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
     return random::Range(0.f, 1.f) <= _chanceToShow && manager && manager->IsPreloadedCrossPromoReady() &&
-           CurrentCooldown() >= _numAdsCooldown && Interruptions::IsOneDue();
+           CurrentCooldown() >= _numAdsCooldown && Interruptions::IsCooldownOver();
 }
 
 bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
@@ -64,13 +64,13 @@ bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
     const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
     const Ref<InjectedAdCrossPromotionResourcePackage> package =
         manager ? manager->GetCrossPromotionResourcePackage() : nullptr;
-    if (!package || !Interruptions::IsOneDue())
+    if (!package || !Interruptions::IsCooldownOver())
         return false;
     if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
                                                    InjectedCrossPromoContext{package, source, true, true},
                                                    {this, &ABaseCrossPromoAdsProvider::OnWindowClosed}))
         return false;
-    Interruptions::Note();
+    Interruptions::StartCooldown();
     _isVisible = true;
     DispatchVisibleSignal(true);
     CurrentCooldown() = -1; // the ads service will count this ad, too
@@ -80,7 +80,7 @@ bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
 void ABaseCrossPromoAdsProvider::OnWindowClosed()
 {
     _isVisible = false;
-    Interruptions::Note();
+    Interruptions::StartCooldown();
     DispatchVisibleSignal(false);
     DispatchResultSignal();
     if (const Ref<CrossPromotionManager> manager =

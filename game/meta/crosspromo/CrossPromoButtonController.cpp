@@ -78,7 +78,7 @@ DateTime CrossPromoButtonController::Now() const
 
 void CrossPromoButtonController::ShowPackage(const Ref<Package>& package, bool)
 {
-    _wanted = package;
+    _requestedPackage = package;
     if (!package || package->IsPreloaded())
     {
         _failCounter = 0;
@@ -95,7 +95,7 @@ void CrossPromoButtonController::ShowPackage(const Ref<Package>& package, bool)
 void CrossPromoButtonController::OnPicturesFetched(const Ref<Package>& package)
 {
     const Ref<AEventManager> events = AEventManager::Instance();
-    if (package != _wanted || !IsVisible() || (events && events->CurrentEvent()))
+    if (package != _requestedPackage || !IsVisible() || (events && events->CurrentEvent()))
         return;
     if (package->IsPreloaded())
     {

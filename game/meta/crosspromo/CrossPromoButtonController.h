@@ -39,8 +39,8 @@ private:
 
     CrossPromoButtonConfig _config;
     Ref<CrossPromoButton> _button;
-    Ref<Package> _wanted; // its pictures may still be loading
-    int _failCounter = 0; // games in a row whose pictures failed to load
+    Ref<Package> _requestedPackage; // its pictures may still be loading
+    int _failCounter = 0;           // games in a row whose pictures failed to load
 };
 
 } // namespace game

@@ -9,9 +9,9 @@ namespace game
 namespace
 {
 
-constexpr float LongestTime = 86400; // seconds
+constexpr float MaxConfigSeconds = 86400; // seconds
 
-RunStatic<std::optional<CrossPromoVidConfig>> TheConfig;
+RunStatic<std::optional<CrossPromoVidConfig>> RemoteVidConfig;
 
 } // namespace
 
@@ -32,25 +32,25 @@ void CrossPromoVidConfig::Describe(TypeBuilder<CrossPromoVidConfig>& type)
 
 const CrossPromoVidConfig& CrossPromoVid::Config()
 {
-    if (!*TheConfig)
+    if (!*RemoteVidConfig)
     {
-        TheConfig->emplace();
+        RemoteVidConfig->emplace();
         RemoteConfigFetcher::GetValue("cross_promo_vid_config",
                                       [](const RemoteConfigValue& value)
                                       {
                                           const CrossPromoVidConfig builtIn;
                                           CrossPromoVidConfig config;
                                           value.TryGetTypedValue(config);
-                                          config.ExposureSeconds = CredibleOr(
+                                          config.ExposureSeconds = RemoteIfCredible(
                                               "cross_promo_vid_config.exposure_sec", builtIn.ExposureSeconds,
-                                              config.ExposureSeconds, 1.f, LongestTime);
-                                          config.CooldownSeconds = CredibleOr(
+                                              config.ExposureSeconds, 1.f, MaxConfigSeconds);
+                                          config.CooldownSeconds = RemoteIfCredible(
                                               "cross_promo_vid_config.cooldown_sec", builtIn.CooldownSeconds,
-                                              config.CooldownSeconds, 1.f, LongestTime);
-                                          *TheConfig = config;
+                                              config.CooldownSeconds, 1.f, MaxConfigSeconds);
+                                          *RemoteVidConfig = config;
                                       });
     }
-    return **TheConfig;
+    return **RemoteVidConfig;
 }
 
 } // namespace game

@@ -21,9 +21,9 @@ double SecondsSince(DateTime moment)
 
 // Something more important is shown or about to be. This ignores open windows: behind a window the clip
 // continues as soon as it can be seen.
-bool IsSomethingMoreImportant()
+bool IsScreenBusy()
 {
-    return MergerGame::WindowMgr()->OpenedWindows().empty() && !Interruptions::MaySpeak();
+    return MergerGame::WindowMgr()->OpenedWindows().empty() && !Interruptions::CanInterrupt();
 }
 
 } // namespace
@@ -62,7 +62,7 @@ void CrossPromoVidController::OnHide()
 
 void CrossPromoVidController::OnFrame()
 {
-    if (IsSomethingMoreImportant())
+    if (IsScreenBusy())
         InterruptAndDelay();
     else if (Input::PointerWentDown())
         OnTap();
@@ -77,7 +77,7 @@ void CrossPromoVidController::OnFrame()
 bool CrossPromoVidController::IsReadyToShow() const
 {
     return IsVisible() && CanvasGroup::AlphaOf(Owner()) > 0 &&
-           (IsTimedTriggerReady() || IsIdleTriggerReady()) && !IsSomethingMoreImportant();
+           (IsTimedTriggerReady() || IsIdleTriggerReady()) && !IsScreenBusy();
 }
 
 bool CrossPromoVidController::IsTimedTriggerReady() const

@@ -50,7 +50,7 @@ void CrossPromoVidView::OnHide()
 void CrossPromoVidView::ShowPackage(const Ref<Package>& package, const std::string& triggerType,
                                     bool playShowUpAnim)
 {
-    _wanted = package;
+    _requestedPackage = package;
     _resourcePackage = nullptr;
     _isActivated = true;
     Owner().SetActive(true);
@@ -63,9 +63,9 @@ Routine CrossPromoVidView::PlayWhenPrepared(Ref<CrossPromoVidView> view, Ref<Pac
 {
     view->_player->SetAddress(package->VideoUrl);
     view->_player->Prepare();
-    while (view && view->_wanted == package && !view->_player->IsPrepared())
+    while (view && view->_requestedPackage == package && !view->_player->IsPrepared())
         co_await NextFrame();
-    if (view && view->_wanted == package)
+    if (view && view->_requestedPackage == package)
         view->Present(package, triggerType, playShowUpAnim);
 }
 
@@ -109,7 +109,7 @@ void CrossPromoVidView::SetAnimatorActive(bool active, bool playShowUpAnim)
 void CrossPromoVidView::Deactivate()
 {
     SetAnimatorActive(false, false);
-    _wanted = _resourcePackage = nullptr;
+    _requestedPackage = _resourcePackage = nullptr;
     _isActivated = false;
     Owner().SetActive(false);
 }

@@ -53,8 +53,8 @@ private:
     std::string _rewardPendingInfoTerm;
 
     bool _isActivated = false;
-    Ref<Package> _wanted;          // its clip may still be loading
-    Ref<Package> _resourcePackage; // the one on the screen
+    Ref<Package> _requestedPackage; // its clip may still be loading
+    Ref<Package> _resourcePackage;  // the one on the screen
     std::string _triggerType;
 };
 

@@ -30,7 +30,7 @@ namespace game
 namespace
 {
 
-constexpr size_t LargestPictureFile = 8 << 20; // bytes
+constexpr size_t MaxPictureFileSize = 8 << 20; // bytes
 constexpr double PictureTimeout = 30;          // seconds
 constexpr float SettlementDelay = 1;           // seconds after the visit to the store
 constexpr int FocusPriority = 100;
@@ -106,7 +106,7 @@ void CrossPromotionManager::OnStart()
     ask("should_injected_ad_use_countdown", [this](const RemoteConfigValue& value)
         { _shouldInjectedAdUseCountdown = value.Or(_shouldInjectedAdUseCountdown); });
     ask("cross_promotion_store_urls_dict",
-        [this](const RemoteConfigValue& value) { TakeEventListings(value); });
+        [this](const RemoteConfigValue& value) { ApplyEventListings(value); });
 
     SetNextPopupTime();
     ask("popup_delay_seconds",
@@ -117,7 +117,7 @@ void CrossPromotionManager::OnStart()
         });
 }
 
-void CrossPromotionManager::TakeEventListings(const RemoteConfigValue& value)
+void CrossPromotionManager::ApplyEventListings(const RemoteConfigValue& value)
 {
     if (!value.TryGetTypedValue(_eventListings))
         return;
@@ -127,16 +127,16 @@ void CrossPromotionManager::TakeEventListings(const RemoteConfigValue& value)
                                        if (order.HasValue())
                                            GameMode::DoWhenLoaded({this, [this, order]
                                                                    {
-                                                                       TakeOrder(order);
+                                                                       ApplyOrder(order);
                                                                    }});
                                        else
                                            RemoteConfigFetcher::GetValue(
                                                "cross_promotion_windows_resources_urls_list",
-                                               {this, &CrossPromotionManager::TakeFinishedList});
+                                               {this, &CrossPromotionManager::ApplyFinishedList});
                                    }});
 }
 
-void CrossPromotionManager::TakeOrder(const RemoteConfigValue& value)
+void CrossPromotionManager::ApplyOrder(const RemoteConfigValue& value)
 {
     std::vector<CrossPromoOrderItem> order;
     if (!value.TryGetTypedValue(order))
@@ -172,7 +172,7 @@ CrossPromotionManager::BuildPackage(const CrossPromoOrderItem& item,
     return package;
 }
 
-void CrossPromotionManager::TakeFinishedList(const RemoteConfigValue& value)
+void CrossPromotionManager::ApplyFinishedList(const RemoteConfigValue& value)
 {
     if (std::vector<Ref<Package>> packages; value.TryGetTypedValue(packages))
         SetPackages(std::move(packages));
@@ -289,8 +289,8 @@ void CrossPromotionManager::LoadSpriteFromURL(const std::string& address, Action
                                               Action<std::string> error)
 {
     Device<IHttp>().Get(
-        address, LargestPictureFile, PictureTimeout,
-        [result = std::move(result), error = std::move(error)](const HttpAnswer& answer)
+        address, MaxPictureFileSize, PictureTimeout,
+        [result = std::move(result), error = std::move(error)](const HttpResponse& answer)
         {
             if (!answer.IsOk())
                 return error(answer.Error.empty() ? "HTTP " + std::to_string(answer.Status) : answer.Error);
@@ -334,7 +334,7 @@ void CrossPromotionManager::Settle(const Ref<Package>& package, const std::strin
 
 void CrossPromotionManager::OnApplicationPause(bool paused)
 {
-    if (!paused && Interruptions::MayPopUp())
+    if (!paused && Interruptions::CanShowPopUp())
         TryGrantNextPendingReward();
 }
 
@@ -407,7 +407,7 @@ void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 // now is worth more: a window that gets covered would miss the reward for its video.
 void CrossPromotionManager::TryShowInsufficientFundsPopupCrossPromotion()
 {
-    if (Time::UnscaledNow() < _nextPopupTime || !Interruptions::MaySpeak())
+    if (Time::UnscaledNow() < _nextPopupTime || !Interruptions::CanInterrupt())
         return;
     if (const Ref<IAds> ads = AGame::Service<IAds>(); ads && ads->ShowPopupIfReady("_lowFunds"))
         SetNextPopupTime();

@@ -73,9 +73,9 @@ public:
     void UnregisterService() override;
 
 private:
-    void TakeEventListings(const RemoteConfigValue& value);
-    void TakeOrder(const RemoteConfigValue& value);
-    void TakeFinishedList(const RemoteConfigValue& value);
+    void ApplyEventListings(const RemoteConfigValue& value);
+    void ApplyOrder(const RemoteConfigValue& value);
+    void ApplyFinishedList(const RemoteConfigValue& value);
     Ref<Package> BuildPackage(const CrossPromoOrderItem& item,
                               const EventCrossPromotionResourcePackage& game) const;
     void SetPackages(std::vector<Ref<Package>> packages);

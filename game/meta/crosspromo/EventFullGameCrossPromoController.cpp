@@ -28,7 +28,7 @@ void OpenInvitation()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     if (!windows->GetOpenedWindow(WindowID::DownloadEventFullGameVersion))
-        windows->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion, {}, &Interruptions::Note);
+        windows->OpenWindowOnRoot(WindowID::DownloadEventFullGameVersion, {}, &Interruptions::StartCooldown);
 }
 
 } // namespace
@@ -78,22 +78,22 @@ void EventFullGameCrossPromoController::OnNewUnitWindowClosed(const EventNewUnit
     if (event.UnitLevel == _promptToDownloadAfterDiscoveringUnitLvl && !running.empty() &&
         running == event.GameMode->GameModeSkin()->EventGameModePrefix && HasFullGameToOffer(running))
     {
-        _hasLooked = false;
-        Interruptions::InTurn({this, &EventFullGameCrossPromoController::TryInvite});
+        _hasOpenedInvitation = false;
+        Interruptions::Enqueue({this, &EventFullGameCrossPromoController::TryInvite});
     }
 }
 
 bool EventFullGameCrossPromoController::TryInvite()
 {
-    const bool isNews = !_hasLooked && IsGameOffered();
-    if (isNews)
+    const bool shouldInvite = !_hasOpenedInvitation && IsGameOffered();
+    if (shouldInvite)
         OpenInvitation();
-    return isNews;
+    return shouldInvite;
 }
 
 void EventFullGameCrossPromoController::OnClick()
 {
-    _hasLooked = true;
+    _hasOpenedInvitation = true;
     if (IsGameOffered())
         OpenInvitation();
     else

@@ -34,7 +34,7 @@ private:
     Ref<Button> _fullGameButton; // may be null
     Ref<Image> _eventIcon;
     int _promptToDownloadAfterDiscoveringUnitLvl = 5;
-    bool _hasLooked = false; // without being invited, since the invitation became due
+    bool _hasOpenedInvitation = false; // without being invited, since the invitation became due
 };
 
 } // namespace game

@@ -27,7 +27,7 @@ void InjectedCrossPromoWindowController::Describe(TypeBuilder<InjectedCrossPromo
 
 void InjectedCrossPromoWindowController::PrepareToOpenWindow(const InjectedCrossPromoContext& context)
 {
-    ++_opening;
+    ++_openingNumber;
     _resourcePackage = context.Package;
     const Ref<AppDataSO> app = SaveData::AppData();
     const std::string& appPackage = _resourcePackage->AppPackage;
@@ -79,9 +79,9 @@ void InjectedCrossPromoWindowController::DownloadImageAndSetSprite(const std::st
     AGame::Service<CrossPromotionManager>()->LoadSpriteFromURL(
         address,
         {this,
-         [this, image, opening = _opening](const Ref<Sprite>& sprite)
+         [this, image, opening = _openingNumber](const Ref<Sprite>& sprite)
          {
-             if (opening != _opening)
+             if (opening != _openingNumber)
                  return;
              image->SetSprite(sprite);
              if (--_missingPictures == 0 && _loadingScreen)

@@ -38,7 +38,7 @@ private:
 
     Ref<InjectedAdCrossPromotionResourcePackage> _resourcePackage; // null once the player has chosen
     bool _shouldRewardForDownloading = false;
-    int _opening = 0;         // counts openings: pictures fetched for an earlier one are ignored
+    int _openingNumber = 0;   // counts openings: pictures fetched for an earlier one are ignored
     int _missingPictures = 0; // of this opening
 };
 

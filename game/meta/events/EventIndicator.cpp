@@ -124,7 +124,7 @@ void EventIndicator::ApplyMessageSkin(Sprite* title, const std::string& nameTerm
     _untilUnitDiscovered->ApplyMessageSkin(title, nameTerm, MessageTerm(isRunning));
 }
 
-// ---- Without one --------------------------------------------------------------------------------
+// ---- Without a countdown ------------------------------------------------------------------------
 
 void EventIndicatorRevert::Describe(TypeBuilder<EventIndicatorRevert>& type)
 {

@@ -26,11 +26,11 @@ namespace
 {
 
 constexpr const char* Feature = "Events";
-constexpr float LongestDays = 10'000;
-constexpr float ShortestEvent = 0.001f; // days
+constexpr float MaxEventDays = 10'000;
+constexpr float MinEventDays = 0.001f; // days
 constexpr TimeSpan
-    ShortestTimer(TimeSpan::TicksPerSecond); // a shorter timer would end while it is being started
-constexpr double MaxWaitForWindows = 10;     // seconds of real time
+    MinTimerDuration(TimeSpan::TicksPerSecond); // a shorter timer would end while it is being started
+constexpr double MaxWaitForWindows = 10;        // seconds of real time
 
 bool IsScreenReady()
 {
@@ -108,27 +108,27 @@ void EventManager::OnStart()
 {
     AEventManager::OnStart();
     _eventDS = Make<JsonDataStorageDirty<EventDataSO>>("eventdata", StorePasswords::Current()->EventData);
-    TakeRemoteValues();
+    ApplyRemoteValues();
     LoadingUtility::Load(_eventDS);
     GameMode::OnGameModeChanged().Add({this, &EventManager::RecordVisit});
     FeatureUnlockPreset::ShownSignal().Add({this, &EventManager::OnBannerShown});
     Start(InitWhenLoaded());
 }
 
-void EventManager::TakeRemoteValues()
+void EventManager::ApplyRemoteValues()
 {
-    const auto takeDays = [this](const char* key, float& days, float shortest = 0)
+    const auto readDays = [this](const char* key, float& days, float shortest = 0)
     {
         RemoteConfigFetcher::GetValue(key, {this, [key, &days, shortest](const RemoteConfigValue& value)
                                             {
-                                                days = CredibleOr(key, days, value.Or(days), shortest,
-                                                                  LongestDays);
+                                                days = RemoteIfCredible(key, days, value.Or(days), shortest,
+                                                                        MaxEventDays);
                                             }});
     };
-    takeDays("event_duration_days", _eventDurationInDays, ShortestEvent);
-    takeDays("event_interval_min_days", _intervalBetweenEvents.Min);
-    takeDays("event_interval_max_days", _intervalBetweenEvents.Max);
-    takeDays("event_unlock_delay_days", _unlockDelayDays);
+    readDays("event_duration_days", _eventDurationInDays, MinEventDays);
+    readDays("event_interval_min_days", _intervalBetweenEvents.Min);
+    readDays("event_interval_max_days", _intervalBetweenEvents.Max);
+    readDays("event_unlock_delay_days", _unlockDelayDays);
     RemoteConfigFetcher::GetValue("event_priority_order", {this, [this](const RemoteConfigValue& value)
                                                            {
                                                                if (std::vector<std::string> ids;
@@ -170,7 +170,7 @@ void EventManager::Init()
 {
     TimerManager::Service()->OnRefreshSignal().Add({this, &EventManager::OnTimerRefresh});
 
-    GoOnFinishing();
+    ResumeFinishing();
     if (const Ref<EventDefinition> event = CurrentEvent())
         RefreshEventSkin(*event);
     UpdateState();
@@ -269,10 +269,10 @@ EventDefinition* EventManager::SelectEvent()
 void EventManager::StartTimer(double days)
 {
     const TimeSpan duration = TimeSpan::FromDays(days);
-    const TimeSpan pastTheHour(Time::LocalNow().Ticks() % TimeSpan::TicksPerHour);
-    const TimeSpan left = duration > pastTheHour ? duration - pastTheHour : duration;
+    const TimeSpan sinceFullHour(Time::LocalNow().Ticks() % TimeSpan::TicksPerHour);
+    const TimeSpan left = duration > sinceFullHour ? duration - sinceFullHour : duration;
     const Ref<ITimerManager> timers = TimerManager::Service();
-    timers->CreateTimer(TimerID, float(std::max(left, ShortestTimer).TotalSeconds()));
+    timers->CreateTimer(TimerID, float(std::max(left, MinTimerDuration).TotalSeconds()));
     timers->Save();
 }
 
@@ -302,7 +302,7 @@ void EventManager::TerminateCurrentEvent()
 }
 
 // Continues where an earlier run of the game was cut short.
-void EventManager::GoOnFinishing()
+void EventManager::ResumeFinishing()
 {
     if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::ResettingEventID)))
         ResetProgress(*event);
@@ -385,7 +385,7 @@ void EventManager::ResetProgress(const EventDefinition& event)
 // new event.
 void EventManager::ShowSummary()
 {
-    Interruptions::Note();
+    Interruptions::StartCooldown();
     MergerGame::WindowExt()->EnqueuePopUp(WindowID::EventOver, *Data().UnpaidSummary.Get(),
                                           {this, &EventManager::PayReward});
 }
@@ -395,7 +395,7 @@ void EventManager::PayReward()
 {
     if (!AGame::Service<WindowManager>())
         return;
-    Interruptions::Note();
+    Interruptions::StartCooldown();
     const std::optional<EventSummaryModel> summary = Data().UnpaidSummary;
     Data().UnpaidSummary = std::nullopt;
     if (summary)

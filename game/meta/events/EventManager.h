@@ -48,7 +48,7 @@ private:
     void SetCurrentEvent(EventDefinition* event);
     void SetNextEvent(EventDefinition* event);
 
-    void TakeRemoteValues();
+    void ApplyRemoteValues();
     Routine InitWhenLoaded();
     bool IsUnlocked() const;
     void TryUnlock();
@@ -66,7 +66,7 @@ private:
 
     Ref<EventDefinition> FinishingEvent() const; // it is over, but its progress isn't deleted yet
     void TerminateCurrentEvent();
-    void GoOnFinishing();
+    void ResumeFinishing();
     Routine FinishEvent(Ref<EventDefinition> event);
     Routine ReturnToMainMode();
     void ResetProgress(const EventDefinition& event);

@@ -12,7 +12,7 @@ namespace game
 namespace
 {
 
-constexpr double WarnAtEntrance = 2 * 60 * 60; // seconds before the end
+constexpr double EntryWarningSeconds = 2 * 60 * 60; // seconds before the end
 
 } // namespace
 
@@ -58,7 +58,7 @@ void EventPopUpNotificationScheduler::OnGameModeTransition(const EventGameModeTr
     const Ref<AEventManager> events = AEventManager::Instance();
     const Ref<EventDefinition> current = events->CurrentEvent();
     if (transition.Finished && current && GameMode::Current()->Definition() == current->GameModeDefinition &&
-        events->GetSecondsRemaining() <= WarnAtEntrance)
+        events->GetSecondsRemaining() <= EntryWarningSeconds)
         ShowTimeRemainingNotification();
 }
 

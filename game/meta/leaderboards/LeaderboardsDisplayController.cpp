@@ -10,7 +10,7 @@ namespace game
 namespace
 {
 
-constexpr float HoldBeforeTurning = 0.5f, HoldPerTurn = 0.2f; // seconds
+constexpr float FirstTurnDelay = 0.5f, TurnInterval = 0.2f; // seconds
 
 } // namespace
 
@@ -127,7 +127,7 @@ void LeaderboardsDisplayController::TurnPage(const LeaderboardPageButton& button
 
 void LeaderboardsDisplayController::OnHoldDown(const LeaderboardPageButton& button, float seconds)
 {
-    const int turns = seconds < HoldBeforeTurning ? 0 : int((seconds - HoldBeforeTurning) / HoldPerTurn) + 1;
+    const int turns = seconds < FirstTurnDelay ? 0 : int((seconds - FirstTurnDelay) / TurnInterval) + 1;
     if (turns > _turnsWhileHeld)
         TurnPage(button);
     _turnsWhileHeld = turns;

@@ -65,7 +65,7 @@ LeaderboardVersion LeaderboardsManager::VersionOfCurrentMode()
     return GameMode::Current()->IsMainGameMode() ? LeaderboardVersion::MAIN : LeaderboardVersion::EVENT;
 }
 
-// ---- Who plays --------------------------------------------------------------------------------------
+// ---- The players ------------------------------------------------------------------------------------
 
 const LeaderboardPopulation& LeaderboardsManager::GetLeaderboardSettings(LeaderboardVersion version) const
 {
@@ -118,9 +118,9 @@ int LeaderboardsManager::GetLeaderboardGenerationSeed(LeaderboardVersion version
     if (const Ref<AEventManager> events = AEventManager::Instance();
         events && version == LeaderboardVersion::EVENT)
     {
-        const int begun =
+        const int startedEvents =
             events->EventCounter() - (events->NextEvent() ? 1 : 0); // the next one is already counted
-        seed += SeedStepPerEvent * uint32_t(begun);
+        seed += SeedStepPerEvent * uint32_t(startedEvents);
     }
     return int32_t(seed + uint32_t(StableHash(GameMode::Main()->GameModeSkin()->EventGameModePrefix)));
 }

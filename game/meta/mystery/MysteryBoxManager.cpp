@@ -21,7 +21,7 @@ namespace game
 namespace
 {
 
-constexpr double LeastCoins = 900; // from a time skip
+constexpr double MinTimeSkipCoins = 900; // from a time skip
 
 AppDataSO& Record()
 {
@@ -39,8 +39,9 @@ CurrencyAmount EarningsOf(int minutes)
 {
     CurrencyAmount earnings =
         ABaseEarningArea::Current()->ComputeEarningsAfterTimeSkip(float(minutes)).Currency;
-    earnings.Value = std::max(
-        MathHelper::RoundToXLeadingDigits(earnings.Value, 2, MathHelper::RoundingMode::Ceil), LeastCoins);
+    earnings.Value =
+        std::max(MathHelper::RoundToXLeadingDigits(earnings.Value, 2, MathHelper::RoundingMode::Ceil),
+                 MinTimeSkipCoins);
     return earnings;
 }
 

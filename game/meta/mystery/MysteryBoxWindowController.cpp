@@ -61,7 +61,7 @@ void MysteryBoxWindowController::PrepareToOpenWindow(const Any& context)
 void MysteryBoxWindowController::OnWindowClosed(bool onPreload)
 {
     FeatureWindowController::OnWindowClosed(onPreload);
-    _showing.Stop();
+    _showRoutine.Stop();
     _hold.reset();
 }
 
@@ -104,7 +104,7 @@ void MysteryBoxWindowController::OnVideoCompleted()
     GameMode::DoWhenLoaded({this, [this]
                             {
                                 const size_t box = size_t(Boxes().SubBoxToOpenNext());
-                                if (_mysteryBoxKeysButtonsControllers[box]->VideoButton().WasGivenAway())
+                                if (_mysteryBoxKeysButtonsControllers[box]->VideoButton().WasRewardFree())
                                     FirstTimeOpen();
                                 else
                                     OnBoxOpened(true);
@@ -121,7 +121,7 @@ void MysteryBoxWindowController::OnBoxOpened(std::optional<bool> watchedVideo)
         return;
     }
     _mysteryBoxKeysButtonsControllers.back()->UpdateButton(reward, MysteryBoxButtonState::Collected);
-    _showing = Start(ShowNewKey());
+    _showRoutine = Start(ShowNewKey());
 }
 
 Routine MysteryBoxWindowController::ShowNewKey()
@@ -140,7 +140,7 @@ void MysteryBoxWindowController::ClaimMysteryBox()
     if (!Boxes().CanClaimMysteryBox())
         return;
     _hold.emplace(*this);
-    _showing = Start(ShowOpening());
+    _showRoutine = Start(ShowOpening());
     Boxes().ClaimMysteryBox();
     _mysteryBoxAnimator->SetTrigger("Open");
     SoundModel::Play(&SoundModel::BoxUnlock);

@@ -38,7 +38,7 @@ private:
     std::vector<Ref<MysteryBoxKeyButtonController>>
         _mysteryBoxKeysButtonsControllers; // in the order of the chain
     std::optional<RewardsHold> _hold;      // while the big box opens
-    RoutineHandle _showing;
+    RoutineHandle _showRoutine;
 };
 
 } // namespace game

@@ -12,13 +12,13 @@ namespace game
 void MergerNotificationsManager::OnCreate()
 {
     NotificationsManager::OnCreate();
-    GameMode::OnGameModeStartChanging().Add({this, &MergerNotificationsManager::OnModeWillGo});
-    GameMode::OnGameModeChanged().Add({this, &MergerNotificationsManager::OnModeHasCome});
+    GameMode::OnGameModeStartChanging().Add({this, &MergerNotificationsManager::OnModeStartsChanging});
+    GameMode::OnGameModeChanged().Add({this, &MergerNotificationsManager::OnModeChanged});
 }
 
-void MergerNotificationsManager::OnModeHasCome()
+void MergerNotificationsManager::OnModeChanged()
 {
-    if (!_isInBackground && _hasReplacedOldOnes)
+    if (!_isInBackground && _hasReplacedOldNotifications)
         CancelNotificationInMode(ScheduleModes::OnSwitchToBackground);
 }
 
@@ -36,7 +36,7 @@ void MergerNotificationsManager::OnInitialized()
 {
     DoWhenModeIsLoaded({this, [this]
                         {
-                            _hasReplacedOldOnes = true;
+                            _hasReplacedOldNotifications = true;
                             NotificationsManager::OnInitialized();
                         }});
 }
@@ -53,7 +53,7 @@ void MergerNotificationsManager::RescheduleNotifications(ScheduleModes mode)
 void MergerNotificationsManager::OnApplicationPause(bool paused)
 {
     _isInBackground = paused;
-    if (paused || _hasReplacedOldOnes)
+    if (paused || _hasReplacedOldNotifications)
         NotificationsManager::OnApplicationPause(paused);
 }
 

@@ -21,11 +21,11 @@ private:
     void DoWhenModeIsLoaded(Action<> action);
     // A player who leaves during a mode change can't wait for the next mode: the old one is asked before it
     // ends.
-    void OnModeWillGo() { RunSchedulingPass(ScheduleModes::OnSwitchToBackground); }
-    void OnModeHasCome();
+    void OnModeStartsChanging() { RunSchedulingPass(ScheduleModes::OnSwitchToBackground); }
+    void OnModeChanged();
 
     bool _isInBackground = false;
-    bool _hasReplacedOldOnes = false;
+    bool _hasReplacedOldNotifications = false;
 };
 
 // Tells analytics from which notification the game was opened, and then destroys itself.

@@ -84,7 +84,7 @@ void ASpecialOfferEntry::OnTimerStateChange(TimerState newState)
     throw ArgumentOutOfRange("newState", std::to_string(int(newState)));
 }
 
-// ---- While it can be seen itself ----------------------------------------------------------------
+// ---- While the entry is visible -----------------------------------------------------------------
 
 void ASpecialOfferEntry::OnShow()
 {

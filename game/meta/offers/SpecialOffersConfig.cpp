@@ -17,8 +17,8 @@ namespace game
 namespace
 {
 
-constexpr double JustBought = 90; // seconds
-constexpr int LowestUnitLevelOffset = -2;
+constexpr double RecentPurchaseSeconds = 90; // seconds
+constexpr int MinUnitLevelOffset = -2;
 
 } // namespace
 
@@ -56,13 +56,14 @@ int SpecialOfferRewardPack::GetNumTimesBought() const
     const Ref<AppDataSO> saved = SaveData::AppData();
     const int bought = saved->GetNumTimesSpecialOfferBought(ID);
     const std::optional<DateTime> last = saved->GetSpecialOfferLastBoughtTime(ID);
-    const bool isNew = last && DateTimeHelper::SecondsSince(*last, TimerManager::Now()) < JustBought;
+    const bool isNew =
+        last && DateTimeHelper::SecondsSince(*last, TimerManager::Now()) < RecentPurchaseSeconds;
     return isNew && bought > 0 ? bought - 1 : bought;
 }
 
 int SpecialOfferRewardPack::UnitLevelOffset() const
 {
-    return std::clamp(-GetNumTimesBought(), LowestUnitLevelOffset, 0);
+    return std::clamp(-GetNumTimesBought(), MinUnitLevelOffset, 0);
 }
 
 int SpecialOfferRewardPack::UnitLevel() const

@@ -71,7 +71,7 @@ void SpecialOffersManager::OnConfigFetched()
         // An offer without any time would be over before the player sees it.
         if (std::erase_if(config.SpecialOffers,
                           [](const auto& offer) { return !offer || !(offer->HourDuration > 0); }) > 0)
-            LogRefused("special_offers_v2.hrs", "is 0 or less for an offer, which never comes");
+            LogRejectedValue("special_offers_v2.hrs", "is 0 or less for an offer, which never comes");
         Config = std::move(config);
     }
     if (IsActiveAndEnabled())
@@ -188,7 +188,7 @@ bool SpecialOffersManager::TryShowActiveOfferOrStartNew()
         return false;
     const double sinceShown = SecondsSince(SaveData::AppData()->GetSpecialOfferLastShownTime(offer->ID));
     if (sinceShown < Config->SharedParameters.MinShowDelayHours * SecondsPerHour || IsSuppressedPopUps() ||
-        !Interruptions::IsOneDue())
+        !Interruptions::IsCooldownOver())
         return false;
     ShowActiveOffer();
     return true;
@@ -198,9 +198,9 @@ void SpecialOffersManager::ShowActiveOffer()
 {
     if (IsSuppressedPopUps())
         return;
-    Interruptions::Note();
+    Interruptions::StartCooldown();
     OpenSpecialOfferWindow(SpecialOfferSource::PopUp, GetActiveOffer(),
-                           [](const auto&) { Interruptions::Note(); });
+                           [](const auto&) { Interruptions::StartCooldown(); });
 }
 
 void SpecialOffersManager::OpenSpecialOfferWindow(SpecialOfferSource source,
@@ -216,7 +216,7 @@ void SpecialOffersManager::OpenSpecialOfferWindow(SpecialOfferSource source,
                                               answer);
 }
 
-// ---- Taking it ----------------------------------------------------------------------------------
+// ---- Accepting an offer -------------------------------------------------------------------------
 
 void SpecialOffersManager::PauseTimer()
 {

@@ -31,8 +31,8 @@ public:
     virtual bool IsViable() const = 0;               // makes sense to offer it now
     virtual bool IsValid() const { return true; }    // may exist at all
     virtual bool HasLapsed() const { return false; } // it can't or shouldn't be finished any more
-    virtual bool HasRedirect() const = 0;            // there is a place to go to for it
-    virtual void Redirect() {}                       // takes the player to that place
+    virtual bool HasRedirect() const = 0;            // the player can be taken to where it is done
+    virtual void Redirect() {}                       // takes the player there
     virtual bool HasWatchAdButton() const { return false; }
     virtual bool SuppressQuestCompletedPopUp() const { return false; }
     virtual void OnActivated() {} // a new quest of this kind has begun

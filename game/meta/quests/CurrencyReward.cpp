@@ -36,8 +36,8 @@ float CurrencyReward::QuestCoinRewardMultiplier()
                                       [](const RemoteConfigValue& value)
                                       {
                                           *CoinRewardMultiplier =
-                                              CredibleOr("quest_coin_reward_multiplier", 1.f, value.Or(1.f),
-                                                         0.f, float(LargestCredibleFactor));
+                                              RemoteIfCredible("quest_coin_reward_multiplier", 1.f,
+                                                               value.Or(1.f), 0.f, float(MaxCredibleFactor));
                                       });
     }
     return **CoinRewardMultiplier;

@@ -34,7 +34,7 @@ int Quest::VideoMultiplier(int builtIn)
 {
     constexpr const char* Key = "quest_reward_video_multiplier";
     const int remote = RemoteConfigFetcher::GetValueImmediately(Key).Or(builtIn);
-    return CredibleOr(Key, builtIn, remote, 0, LargestCredibleFactor);
+    return RemoteIfCredible(Key, builtIn, remote, 0, MaxCredibleFactor);
 }
 
 bool Quest::Initialize(bool isNewQuest)

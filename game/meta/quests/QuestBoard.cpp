@@ -19,7 +19,7 @@ namespace game
 namespace
 {
 
-constexpr int MostForVideos = 2; // at the same time: a player who watches none keeps these, and needs others
+constexpr int MaxVideoQuests = 2; // at the same time: a player who watches none keeps these, and needs others
 
 bool TakesVideos(const Ref<Quest>& quest)
 {
@@ -59,7 +59,7 @@ void QuestBoard::OnStart()
     QuestsManager::OnStart();
     RemoteConfigFetcher::GetValue("quest_refill_times", {this, [this](const RemoteConfigValue& value)
                                                          {
-                                                             TakeCredibleHours("quest_refill_times", value,
+                                                             ReadCredibleHours("quest_refill_times", value,
                                                                                RefillHours);
                                                          }});
 }
@@ -155,20 +155,20 @@ void QuestBoard::SetupFirstTimeQuests()
 }
 
 // Cancels quests that can't be finished any more, and untouched ones for videos if there are too many.
-void QuestBoard::DropWhatIsInTheWay()
+void QuestBoard::CancelObsoleteQuests()
 {
     for (const Ref<Quest>& quest : std::vector(ActiveQuests))
     {
-        const bool isTooMany = TakesVideos(quest) && quest->CurrentCount() == 0 &&
-                               std::ranges::count_if(ActiveQuests, &TakesVideos) > MostForVideos;
-        if (!quest->IsClaimable() && (quest->Definition->HasLapsed() || isTooMany))
+        const bool isOverVideoLimit = TakesVideos(quest) && quest->CurrentCount() == 0 &&
+                                      std::ranges::count_if(ActiveQuests, &TakesVideos) > MaxVideoQuests;
+        if (!quest->IsClaimable() && (quest->Definition->HasLapsed() || isOverVideoLimit))
             quest->Cancel(QuestCancelSourceType::DefinitionNotValid);
     }
 }
 
 void QuestBoard::RefillQuests()
 {
-    DropWhatIsInTheWay();
+    CancelObsoleteQuests();
 
     std::vector<Ref<AQuestDefinition>> pool;
     for (const Ref<AQuestDefinition>& definition : QuestDefinitions)
@@ -181,7 +181,7 @@ void QuestBoard::RefillQuests()
     while (int(ActiveQuests.size()) < _maxActiveQuestCount && !pool.empty())
     {
         const auto chosen = pool.begin() + RandomHelper::RandomRange(0, int(pool.size()));
-        if (!(*chosen)->TakesVideos || std::ranges::count_if(ActiveQuests, &TakesVideos) < MostForVideos)
+        if (!(*chosen)->TakesVideos || std::ranges::count_if(ActiveQuests, &TakesVideos) < MaxVideoQuests)
             StartQuest(**chosen);
         pool.erase(chosen);
     }

@@ -44,7 +44,7 @@ private:
     void OnRefillTimerStateChanged(TimerState state);
     void SetupFirstTimeQuests();
     void RefillQuests();
-    void DropWhatIsInTheWay();
+    void CancelObsoleteQuests();
 
     QuestboardSO& Data() const { return _saveData->Data(); }
 

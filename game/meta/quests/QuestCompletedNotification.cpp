@@ -19,7 +19,7 @@ void QuestCompletedNotification::Describe(TypeBuilder<QuestCompletedNotification
 void QuestCompletedNotification::OnEnable()
 {
     AAutoGameModeBehaviour::OnEnable();
-    Start(WaveNowAndThen());
+    Start(WavePeriodically());
 }
 
 void QuestCompletedNotification::OnShow()
@@ -61,7 +61,7 @@ bool QuestCompletedNotification::IsAnyClaimable() const
     return quests && std::ranges::any_of(quests->ActiveQuests, &Quest::IsClaimable);
 }
 
-Routine QuestCompletedNotification::WaveNowAndThen()
+Routine QuestCompletedNotification::WavePeriodically()
 {
     constexpr float Pause = 20, Duration = 1; // seconds
     constexpr float Tilt = 18;                // degrees

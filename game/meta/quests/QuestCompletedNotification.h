@@ -25,7 +25,7 @@ private:
     void UpdateState();
     int GetNumCompletedQuests() const;
     bool IsAnyClaimable() const;
-    Routine WaveNowAndThen();
+    Routine WavePeriodically();
 
     Ref<MutuallyExclusiveSceneObject> _notification;
     Ref<SceneObject> _waving;

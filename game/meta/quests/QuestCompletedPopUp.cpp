@@ -20,9 +20,9 @@ namespace
 
 constexpr float BannerDuration = 4; // seconds
 
-bool MayShow()
+bool CanShowBanner()
 {
-    return QuestsManager::IsAllowedInCurrentGameMode() && Interruptions::MaySpeak();
+    return QuestsManager::IsAllowedInCurrentGameMode() && Interruptions::CanInterrupt();
 }
 
 // Behind a window that the player opens, the banner continues; beneath an ad or a tutorial it can't have been
@@ -66,15 +66,15 @@ void QuestCompletedPopUp::OnQuestCompleted(EventQuestCompleted& event)
         return;
     _lastCompletedQuest = event.Quest;
     _isDue = true;
-    if (IsActiveAndEnabled() && !_showing.IsRunning())
-        _showing = Start(ShowInTurn());
+    if (IsActiveAndEnabled() && !_showRoutine.IsRunning())
+        _showRoutine = Start(ShowWhenAllowed());
 }
 
-Routine QuestCompletedPopUp::ShowInTurn()
+Routine QuestCompletedPopUp::ShowWhenAllowed()
 {
     while (_isDue)
     {
-        for (QuietFrames quiet(QuietFrames::BeforeBanner); !quiet.HavePassed(MayShow());)
+        for (QuietFrames quiet(QuietFrames::BeforeBanner); !quiet.HavePassed(CanShowBanner());)
             co_await NextFrame();
         _isDue = false;
         if (!IsStillClaimable())

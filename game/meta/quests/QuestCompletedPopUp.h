@@ -22,7 +22,7 @@ public:
 
 private:
     void OnQuestCompleted(EventQuestCompleted& event);
-    Routine ShowInTurn();
+    Routine ShowWhenAllowed();
     bool IsStillClaimable(); // also if the board has recreated its quests
     void Show();
     void OpenQuests();
@@ -33,7 +33,7 @@ private:
     Ref<LocalizationParameters> _lineParameters;
     Ref<Quest> _lastCompletedQuest;
     bool _isDue = false; // it hasn't been announced yet
-    RoutineHandle _showing;
+    RoutineHandle _showRoutine;
 };
 
 } // namespace game

@@ -131,7 +131,7 @@ void QuestEntryDisplay::OnClaimClicked()
     }
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::MultiplyReward, preset.GetContextInstance(quest->GetCompletionReward())))
-        window->AnswerAtOnce(
+        window->CallOnClosing(
             [quest](const WindowReturnData& answer)
             {
                 if (MultiplyRewardResult result; answer.TryCastResult(result))
@@ -149,8 +149,9 @@ void QuestEntryDisplay::OnCancelClicked()
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Confirmation, _cancelConfirmation,
                                               [quest = _linkedQuest](const WindowReturnData& answer)
                                               {
-                                                  if (bool isSure = false; answer.TryCastResult(isSure) &&
-                                                                           isSure && !quest->IsClaimable())
+                                                  if (bool isConfirmed = false;
+                                                      answer.TryCastResult(isConfirmed) && isConfirmed &&
+                                                      !quest->IsClaimable())
                                                       quest->Cancel(QuestCancelSourceType::User);
                                               });
 }

@@ -15,7 +15,7 @@ namespace game
 namespace
 {
 
-bool HasLeft(const Ref<ListCell>& cell)
+bool IsQuestGone(const Ref<ListCell>& cell)
 {
     const auto* row = cell->Get<QuestEntryDisplay>();
     const std::vector<Ref<Quest>>& active = GameMode::Current()->QuestsManager()->ActiveQuests;
@@ -31,7 +31,7 @@ struct Pose
     float Height;
 };
 
-void MoveFrom(const Pose& pose, SceneObject& row)
+void AnimateFrom(const Pose& pose, SceneObject& row)
 {
     const glm::vec2 place(row.AnchoredPosition());
     row.SetAnchoredPosition(pose.Place);
@@ -108,7 +108,7 @@ void QuestsWindowController::OnQuestboardChanged()
     std::vector<Pose> poses;
     for (const Ref<ListCell>& row : rows)
         poses.emplace_back(row->Owner());
-    if (const auto left = std::ranges::find_if(rows, HasLeft); left != rows.end())
+    if (const auto left = std::ranges::find_if(rows, IsQuestGone); left != rows.end())
     {
         Pose last = poses.back();
         last.Place.y -= (*left)->Owner().Size().y + _scroller->Spacing();
@@ -119,7 +119,7 @@ void QuestsWindowController::OnQuestboardChanged()
     }
     _scroller->ReloadData(_scroller->NormalizedScrollPosition());
     for (size_t i = 0; i < std::min(rows.size(), poses.size()); ++i)
-        MoveFrom(poses[i], rows[i]->Owner());
+        AnimateFrom(poses[i], rows[i]->Owner());
 }
 
 // The list makes another row in its place.

@@ -72,7 +72,7 @@ void CodeChestManager::OnStart()
         {this, [this]
          {
              const auto remote = &RemoteConfigFetcher::GetValueImmediately;
-             TakeCredibleHours("promo_refresh_times", remote("promo_refresh_times"), _refreshHours);
+             ReadCredibleHours("promo_refresh_times", remote("promo_refresh_times"), _refreshHours);
              _showFromCarLvl = remote("promo_code_min_unit_lvl").Or(_showFromCarLvl);
              ConfigRewardDefinition reward;
              if (!remote("code_box_reward").TryGetTypedValue(reward))
@@ -80,7 +80,7 @@ void CodeChestManager::OnStart()
              if (IsOffered(reward))
                  RewardDefinition = reward;
              else
-                 LogRefused("code_box_reward", "can't be given from a chest");
+                 LogRejectedValue("code_box_reward", "can't be given from a chest");
          }});
 }
 

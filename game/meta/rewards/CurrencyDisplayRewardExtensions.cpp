@@ -17,7 +17,7 @@ namespace
 
 constexpr int GoldenBoxQuality = 2;
 
-void ShowThing(CurrencyDisplay& display, const std::string& text, Sprite* sprite)
+void ShowItemReward(CurrencyDisplay& display, const std::string& text, Sprite* sprite)
 {
     if (display.TextField())
         display.TextField()->SetText(text);
@@ -50,7 +50,7 @@ void DisplayReward(CurrencyDisplay& display, RewardType rewardType, double rewar
         Ref<Sprite> sprite;
         if (!box.TryGetUISprite(sprite))
             box.TryGetClosedSprite(sprite);
-        ShowThing(display, "x" + count, sprite);
+        ShowItemReward(display, "x" + count, sprite);
         break;
     }
     case RewardType::SpeedUp:
@@ -58,7 +58,7 @@ void DisplayReward(CurrencyDisplay& display, RewardType rewardType, double rewar
         const Ref<GameModeSkinIDs> ids = GlobalData::Get<GameModeSkinIDs>();
         const Ref<Sprite>* sprite =
             ids ? mode->GameModeSkin()->GameModeSprites.Find(ids->SpeedUpIcon()) : nullptr;
-        ShowThing(display, "+" + count + "s", sprite ? sprite->Get() : nullptr);
+        ShowItemReward(display, "+" + count + "s", sprite ? sprite->Get() : nullptr);
         break;
     }
     default:

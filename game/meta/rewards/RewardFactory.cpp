@@ -51,7 +51,7 @@ public:
     game::RewardType RewardType() const override { return game::RewardType::Diamonds; }
 };
 
-// Can be shown, but there is nothing to give.
+// A reward that can be shown but not granted.
 class RewardTools : public AMergerCurrencyReward
 {
 public:
@@ -61,10 +61,10 @@ public:
 };
 
 // A reward that isn't money.
-class AThingReward : public IMergerReward
+class AItemReward : public IMergerReward
 {
 public:
-    AThingReward(int amount, SpriteSize size) : _amount(amount), _rewardSize(size) {}
+    AItemReward(int amount, SpriteSize size) : _amount(amount), _rewardSize(size) {}
     SpriteSize RewardSize() const override { return _rewardSize; }
     double Amount() const override { return _amount; }
     bool IsClaimed() const override { return _isClaimed; }
@@ -86,10 +86,10 @@ private:
     bool _isClaimed = false;
 };
 
-class RewardGoldenBoxes : public AThingReward
+class RewardGoldenBoxes : public AItemReward
 {
 public:
-    using AThingReward::AThingReward;
+    using AItemReward::AItemReward;
     game::RewardType RewardType() const override { return game::RewardType::Cars; }
 
 protected:
@@ -100,10 +100,10 @@ protected:
     }
 };
 
-class RewardSpeedUp : public AThingReward
+class RewardSpeedUp : public AItemReward
 {
 public:
-    using AThingReward::AThingReward;
+    using AItemReward::AItemReward;
     game::RewardType RewardType() const override { return game::RewardType::SpeedUp; }
 
 protected:
@@ -117,10 +117,10 @@ protected:
     }
 };
 
-class RewardUnit : public AThingReward
+class RewardUnit : public AItemReward
 {
 public:
-    using AThingReward::AThingReward;
+    using AItemReward::AItemReward;
     game::RewardType RewardType() const override { return game::RewardType::Unit; }
 
 protected:

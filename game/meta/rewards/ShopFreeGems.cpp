@@ -14,8 +14,8 @@ namespace game
 namespace
 {
 
-constexpr int MostGems = 1000;
-constexpr float ShortestInterval = 0.01f, LongestInterval = 24 * 365; // hours
+constexpr int MaxFreeGems = 1000;
+constexpr float MinIntervalHours = 0.01f, MaxIntervalHours = 24 * 365; // hours
 
 } // namespace
 
@@ -27,17 +27,17 @@ void ShopFreeGemsConfig::Describe(TypeBuilder<ShopFreeGemsConfig>& type)
         .Field("multiplier", &ShopFreeGemsConfig::Multiplier);
 }
 
-void ShopFreeGemsConfig::TakeRemoteValue()
+void ShopFreeGemsConfig::ApplyRemoteValue()
 {
     ShopFreeGemsConfig remote;
     if (!RemoteConfigFetcher::GetValueImmediately("shop_free_gems").TryGetTypedValue(remote))
         return;
     // A gift must never take anything, and never come twice in a row.
-    remote.Amount = CredibleOr("shop_free_gems.amount", Amount, remote.Amount, 1, MostGems);
-    remote.IntervalHrs = CredibleOr("shop_free_gems.interval_hrs", IntervalHrs, remote.IntervalHrs,
-                                    ShortestInterval, LongestInterval);
+    remote.Amount = RemoteIfCredible("shop_free_gems.amount", Amount, remote.Amount, 1, MaxFreeGems);
+    remote.IntervalHrs = RemoteIfCredible("shop_free_gems.interval_hrs", IntervalHrs, remote.IntervalHrs,
+                                          MinIntervalHours, MaxIntervalHours);
     remote.Multiplier =
-        CredibleOr("shop_free_gems.multiplier", Multiplier, remote.Multiplier, 0, LargestCredibleFactor);
+        RemoteIfCredible("shop_free_gems.multiplier", Multiplier, remote.Multiplier, 0, MaxCredibleFactor);
     *this = remote;
 }
 
@@ -55,7 +55,7 @@ void ShopFreeGems::Describe(TypeBuilder<ShopFreeGems>& type)
 void ShopFreeGems::OnShow()
 {
     AViewBehaviour::OnShow();
-    _config.TakeRemoteValue();
+    _config.ApplyRemoteValue();
     _multiplyRewardContext.Multiplier = _config.Multiplier;
     Listen(_timerController->SignalOnTimerStateChange(), &ShopFreeGems::OnTimerStateChanged);
     Listen(_claimButton->OnClick, &ShopFreeGems::OnClaimClicked);
@@ -81,7 +81,7 @@ void ShopFreeGems::OnClaimClicked()
     {
         if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
                 WindowID::MultiplyReward, _multiplyRewardContext.GetContextInstance(BaseAmount())))
-            window->AnswerAtOnce({this, &ShopFreeGems::OnMultiplyAnswered});
+            window->CallOnClosing({this, &ShopFreeGems::OnMultiplyAnswered});
         return;
     }
     Claim(BaseAmount());

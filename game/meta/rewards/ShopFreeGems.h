@@ -13,7 +13,7 @@ namespace game
 struct ShopFreeGemsConfig
 {
     static void Describe(TypeBuilder<ShopFreeGemsConfig>& type);
-    void TakeRemoteValue();
+    void ApplyRemoteValue();
 
     int Amount = 3;
     float IntervalHrs = 8;

@@ -35,7 +35,7 @@ void ShopFreeGemsNotificationActivator::OnCreate()
 
 void ShopFreeGemsNotificationActivator::OnEnable()
 {
-    _config.TakeRemoteValue();
+    _config.ApplyRemoteValue();
     Refresh();
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
         Listen(windows->OnWindowEventSignal(), &ShopFreeGemsNotificationActivator::OnWindowEvent);

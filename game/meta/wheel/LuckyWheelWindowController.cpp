@@ -94,7 +94,7 @@ void LuckyWheelWindowController::OnWindowClosed(bool onPreload)
 {
     FeatureWindowController::OnWindowClosed(onPreload);
     _countdown.Stop();
-    _turning.Stop();
+    _turnRoutine.Stop();
     EndSpin();
 }
 
@@ -225,7 +225,7 @@ void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
     if (isSeen)
     {
         _hold.emplace(*this);
-        _turning = Start(TurnWheel(segment));
+        _turnRoutine = Start(TurnWheel(segment));
         UpdateButtons();
     }
     reward->TryClaim(true);
@@ -296,9 +296,10 @@ void LuckyWheelWindowController::PushPointer(float before, float angle)
     if (std::floor(segments(angle) - Touch) > std::floor(segments(before) - Touch))
         SoundModel::Play(&SoundModel::LuckyWheelBump);
 
-    const float pushed = _bumpCurve.Evaluate(MathHelper::PositiveModulo(segments(angle), 1.f));
-    const float fallen = std::min(0.f, _pointerAngle + _maxFallDownAngleDeltaPerSecond * Time::DeltaTime());
-    _pointerAngle = std::min(pushed, fallen);
+    const float pushedAngle = _bumpCurve.Evaluate(MathHelper::PositiveModulo(segments(angle), 1.f));
+    const float fallenAngle =
+        std::min(0.f, _pointerAngle + _maxFallDownAngleDeltaPerSecond * Time::DeltaTime());
+    _pointerAngle = std::min(pushedAngle, fallenAngle);
     SetAngle(*_wheelHead, _pointerAngle);
 }
 

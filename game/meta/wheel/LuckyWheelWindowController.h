@@ -78,7 +78,7 @@ private:
     float _totalAngleOffset = 0; // where the last spin began
     float _angleOffset = 0;      // how far it went, without the full turns
     float _pointerAngle = 0;
-    RoutineHandle _turning, _countdown;
+    RoutineHandle _turnRoutine, _countdown;
     std::optional<RewardsHold> _hold; // while the wheel turns
 };
 

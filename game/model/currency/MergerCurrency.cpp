@@ -62,8 +62,8 @@ int64_t MergerCurrency::GetDefaultValue(const CurrencyDefinition& definition) co
     if (definition.OverrideFromRemoteConfig && !definition.RemoteConfigID.empty())
         if (int64_t remote;
             RemoteConfigFetcher::GetValueImmediately(definition.RemoteConfigID).TryGetTypedValue(remote))
-            return CredibleOr<int64_t>(definition.RemoteConfigID, definition.DefaultValue, remote, 0,
-                                       std::numeric_limits<int64_t>::max());
+            return RemoteIfCredible<int64_t>(definition.RemoteConfigID, definition.DefaultValue, remote, 0,
+                                             std::numeric_limits<int64_t>::max());
     return definition.DefaultValue;
 }
 

@@ -18,20 +18,20 @@ namespace
 
 constexpr int RateAppPostponedByLevels = 3;
 constexpr float MaxDiscount = 0.9f;
-constexpr double RefundOfPrice = 0.01;
+constexpr double RefundRate = 0.01;
 
 // A remote speed outside these limits is a mistake that would stop the cars, or the game.
-constexpr float SlowestSpeed = 0.01f, FastestSpeed = 100;
+constexpr float MinSpeedMultiplier = 0.01f, MaxSpeedMultiplier = 100;
 
 // Players can pass the table's last level, but a level above this one is a damaged number.
-constexpr int HighestCredibleLevel = 10000;
-constexpr int MostLevelsToCelebrate = 20; // when the game starts
+constexpr int MaxCredibleLevel = 10000;
+constexpr int MaxLevelsToCelebrate = 20; // when the game starts
 
 // The bar of diamond levels shows three of them at a time.
 constexpr int DiamondLevelsOnBar = 3;
 
-// While coins are short, the Buy button offers a lower level, but only among this many, not the first ones.
-constexpr int LevelsOfInstantBuy = 3;
+// How many of its best levels the Buy button chooses from, so that it never offers the first ones again.
+constexpr int InstantBuyLevelCount = 3;
 
 } // namespace
 
@@ -71,12 +71,12 @@ void Economy::LimitDamagedLevels()
     const int lastDefined = std::max(1, GetMaxPlayerLevel());
     auto credible = [lastDefined](int level)
     {
-        return level > HighestCredibleLevel ? lastDefined : level;
+        return level > MaxCredibleLevel ? lastDefined : level;
     };
     const int rewarded = credible(LastPlayerLevelRewardedFor());
     _state->LastLevelRewardedFor.Raw() = rewarded;
     _state->PlayerLevel.Raw() = std::clamp(credible(GetPlayerLevel()), rewarded,
-                                           std::max(lastDefined, rewarded) + MostLevelsToCelebrate);
+                                           std::max(lastDefined, rewarded) + MaxLevelsToCelebrate);
 }
 
 void Economy::RefundSpecialCurrency()
@@ -156,8 +156,8 @@ CurrencyAmount Economy::CoinPrice(int level, int unitsBought) const
         better = i == instantBuyLevel + 1 ? first : cost;
     }
 
-    constexpr double Hundredths = 100; // without rounding, 97 would be a little more than 97
-    return {PrimaryCurrency, std::nearbyint(_state->UnitPriceMod * cost * Hundredths) / Hundredths};
+    constexpr double CentsPerCoin = 100; // without rounding, 97 would be a little more than 97
+    return {PrimaryCurrency, std::nearbyint(_state->UnitPriceMod * cost * CentsPerCoin) / CentsPerCoin};
 }
 
 CurrencyAmount Economy::GetUnitCoinPrice(int level) const
@@ -172,7 +172,7 @@ CurrencyAmount Economy::GetNextUnitCoinPrice(int level) const
 
 CurrencyAmount Economy::GetUnitRefund(int level) const
 {
-    return RefundOfPrice * CoinPrice(level, 0); // a price that has grown would make the bin a mint
+    return RefundRate * CoinPrice(level, 0); // at the grown price, players could make money with the bin
 }
 
 CurrencyAmount Economy::GetUnitDiamondPrice(int level) const
@@ -223,7 +223,8 @@ float Economy::RemoteMultiplier(std::optional<float>& cached, const char* key, f
         for (const std::string& mode : {_definition->IsMainEconomy ? std::string("main") : _gameModePrefix,
                                         _gameModePrefix, std::string("default")})
             if (!cached && byMode.contains(mode))
-                cached = CredibleOr(key, fallback, byMode.at(mode), SlowestSpeed, FastestSpeed);
+                cached =
+                    RemoteIfCredible(key, fallback, byMode.at(mode), MinSpeedMultiplier, MaxSpeedMultiplier);
     return cached.value_or(fallback);
 }
 
@@ -250,9 +251,9 @@ float Economy::GetUnitSecPerLoop(int level)
 void Economy::UpdateUnitPrice()
 {
     const float discount = GetShopUpgradeValueAtCurrentLevel(UpgradeType::Discount);
-    constexpr double Millionths = 1e6; // single precision would show some prices one step too high
+    constexpr double StepsPerUnit = 1e6; // single precision would show some prices one step too high
     _state->UnitPriceMod =
-        std::nearbyint((1 - double(std::clamp(discount, 0.f, MaxDiscount))) * Millionths) / Millionths;
+        std::nearbyint((1 - double(std::clamp(discount, 0.f, MaxDiscount))) * StepsPerUnit) / StepsPerUnit;
 }
 
 void Economy::UpdateEarnings()
@@ -460,18 +461,18 @@ int Economy::GetInstantBuyUnitLevel(double haveCoins) const
                                                : BestInstantBuyLevel();
 }
 
-int Economy::GetBestAffordableUnitLevel(double forCoins) const
+int Economy::GetBestAffordableUnitLevel(double availableCoins) const
 {
     const int end =
         _definition->IsInstantButtonLimited ? BestInstantBuyLevel() + 1 : LevelOfFirstItemForDiamonds();
-    int best = _definition->IsInstantButtonLimited ? std::max(1, end - LevelsOfInstantBuy) : 1;
+    int best = _definition->IsInstantButtonLimited ? std::max(1, end - InstantBuyLevelCount) : 1;
     if (end < 3)
         return best;
     double bestPrice = GetUnitCoinPrice(best).Value;
     for (int level = best + 1; level < end; ++level)
     {
         const double price = GetUnitCoinPrice(level).Value;
-        const bool bothAffordable = bestPrice <= forCoins && price <= forCoins;
+        const bool bothAffordable = bestPrice <= availableCoins && price <= availableCoins;
         if (bothAffordable || price < bestPrice)
         {
             best = level;

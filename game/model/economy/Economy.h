@@ -59,7 +59,7 @@ public:
     int SumOfLockedAndDiamondItems() const;
     int LevelOfFirstItemLockedForBuy() const;
     int LevelOfFirstItemForDiamonds() const;
-    CurrencyAmount GetUnitShopPrice(int level) const; // Undefined, 0: not for sale
+    CurrencyAmount GetUnitShopPrice(int level) const; // Undefined and 0 if not for sale
     CurrencyAmount GetUnitCoinPrice(int level) const;
     CurrencyAmount GetNextUnitCoinPrice(int level) const; // after one more was bought
     CurrencyAmount GetUnitRefund(int level) const;        // what the bin pays
@@ -147,10 +147,10 @@ public:
     int GetGoldenBoxLevel() const;
     int FreeUnitLevel() const { return DiscoveredRow().FreeUnitLevel; }
     int GetInstantBuyUnitLevel(double haveCoins) const;
-    int GetBestAffordableUnitLevel(double forCoins) const;
+    int GetBestAffordableUnitLevel(double availableCoins) const;
     int GetFreeUpgradeIndex(int unitLevel) const;
     const FreeUpgradeData* GetFreeUpgradeDefinition(int index) const;
-    int GetFreeUpgradeChance(int unitLevel) const; // per cent; -1: none
+    int GetFreeUpgradeChance(int unitLevel) const; // per cent, or -1 if there is none
     int GetFreeUpgradeLvl(int unitLevel) const;
     int FreeUpgradeTime() const { return _definition->FreeUpgradeTimer; }
     const TimeskipDefinition& GetTimeSkipDefinition(int index) const;

@@ -65,15 +65,15 @@ void EconomyDefinition::Initialize()
             this,
             [this, target](Lists lists, RemoteUpdateResolveResult result)
             {
-                const bool isSound =
+                const bool isValid =
                     !lists.empty() && std::ranges::all_of(lists, [this](const RandomUnitDefinition& list)
-                                                          { return list.IsSound(GetMaxUnitLevel()); });
+                                                          { return list.IsValid(GetMaxUnitLevel()); });
                 if (result != RemoteUpdateResolveResult::Success)
                     return;
-                if (isSound)
+                if (isValid)
                     this->*target = std::move(lists);
                 else
-                    LogRefused("box_levels of " + Name(), "has a level or a weight that can't be");
+                    LogRejectedValue("box_levels of " + Name(), "has a level or a weight that can't be");
             });
     };
     _goldenBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::GoldenBoxLevels));
@@ -88,15 +88,15 @@ void EconomyDefinition::Initialize()
                                        if (TimeSpan(skip).Ticks() > 0)
                                            _upgradeSkipDuration = skip;
                                        else
-                                           LogRefused("shopupgrades_skip_duration",
-                                                      "would make the wait longer");
+                                           LogRejectedValue("shopupgrades_skip_duration",
+                                                            "would make the wait longer");
                                    }});
     RemoteConfigFetcher::GetValue("diamond_price_growth_rate",
                                   {this, [this](const RemoteConfigValue& value)
                                    {
                                        float& growth = _diamondPriceGrowthPerUnit;
-                                       growth = CredibleOr("diamond_price_growth_rate", growth,
-                                                           value.Or(growth), 0.f, 10.f);
+                                       growth = RemoteIfCredible("diamond_price_growth_rate", growth,
+                                                                 value.Or(growth), 0.f, 10.f);
                                    }});
 }
 
@@ -108,18 +108,18 @@ void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
 
     // Senseless values are ignored: they would make the game unplayable, and restarting it wouldn't help.
     const int levels = GetMaxUnitLevel();
-    auto setWithin = [](int& target, int value, int least, int most)
+    auto setIfInRange = [](int& target, int value, int min, int max)
     {
-        target = CredibleOr("economy_definition", target, value, least, most);
+        target = RemoteIfCredible("economy_definition", target, value, min, max);
     };
-    setWithin(NumberOfUnitsLockedForBuy, config.NumUnitsLockedForBuy, 0, levels);
-    setWithin(NumberOfUnitsOrderedForDiamonds, config.NumUnitsForDiamonds, 0, levels);
+    setIfInRange(NumberOfUnitsLockedForBuy, config.NumUnitsLockedForBuy, 0, levels);
+    setIfInRange(NumberOfUnitsOrderedForDiamonds, config.NumUnitsForDiamonds, 0, levels);
 
     using Row = UnitLevelData;
     ApplyIfComplete(config.InstantBuyLvls, UnitDefinitions,
-                    [&](Row& row, int level) { setWithin(row.InstantBuyUnitLevel, level, 1, levels); });
+                    [&](Row& row, int level) { setIfInRange(row.InstantBuyUnitLevel, level, 1, levels); });
     ApplyIfComplete(config.FreeUnitLvls, UnitDefinitions,
-                    [&](Row& row, int level) { setWithin(row.FreeUnitLevel, level, 1, levels); });
+                    [&](Row& row, int level) { setIfInRange(row.FreeUnitLevel, level, 1, levels); });
     ApplyToFirst(config.BasePriceOverrides, UnitDefinitions,
                  [](Row& row, double price)
                  {

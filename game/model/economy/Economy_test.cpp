@@ -115,7 +115,7 @@ TEST_F(EconomyTest, PricesGrowWithWhatWasBoughtAndRoundHalvesToEven)
     EXPECT_EQ(Eco().GetUnitDiamondPrice(3).Value, 13); // (0.01 x 30 + 1) x 10
 }
 
-TEST_F(EconomyTest, HoweverManyWereBoughtNoUnitThatBuyOffersCostsMoreThanItsPartOfABetterOne)
+TEST_F(EconomyTest, PricesAreCappedByThoseOfBetterUnits)
 {
     Definition->UnitDefinitions[4]->SetBasePrice(500);
     Definition->UnitDefinitions[5]->SetBasePrice(600);
@@ -159,7 +159,7 @@ TEST_F(EconomyTest, ExperienceForSeveralLevelsReportsEachOfThem)
     EXPECT_EQ(TakeErrors().size(), 1u);
 }
 
-TEST_F(EconomyTest, HighLevelsPayMinutesOfWhatTheBoardEarns)
+TEST_F(EconomyTest, HighLevelsRewardMinutesOfBoardEarnings)
 {
     Definition->UserDefinitions[4].RewardMinutes = 5;
     Eco().SetHighestLifetimeSlotsEarnings(1e24);
@@ -168,7 +168,7 @@ TEST_F(EconomyTest, HighLevelsPayMinutesOfWhatTheBoardEarns)
     EXPECT_EQ(Eco().GetRewardByLevel(5, LevelUpRewardType::Diamonds), 0);
 }
 
-TEST_F(EconomyTest, SavedLevelsBeyondTheTablesCountAsTheLastOnes)
+TEST_F(EconomyTest, OutOfRangeSavedLevelsAreClampedToTheTables)
 {
     Definition->ShopUpgradeDefinitions = {Make<ShopUpgradeDefinition>()}; // its list has become empty
     for (int level : {std::numeric_limits<int>::max(), std::numeric_limits<int>::min()})
@@ -219,14 +219,14 @@ TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
     EXPECT_EQ(Eco().GetInstantBuyUnitLevel(100), 4) << "nor without the choice of the best";
 }
 
-TEST_F(EconomyTest, OfflineHoursCountByStage)
+TEST_F(EconomyTest, OfflineTimeCountsLessInLaterStages)
 {
     Definition->OfflineEarnings = {{0, 2, 1.f}, {2, 8, 0.5f}};
     EXPECT_EQ(Eco().GetOfflineEarningsSimulatedSecondsLegacy(3 * 3600), 9000);
     EXPECT_EQ(Eco().GetOfflineEarningsSimulatedSecondsLegacy(10 * 3600), 18000);
 }
 
-TEST_F(EconomyTest, LeftOverSpecialCoinsArePaidOutWhenAModeBegins)
+TEST_F(EconomyTest, LeftoverUpgradeCoinsAreConvertedWhenAModeStarts)
 {
     const double before = Currency::Instance()->Coins();
     Eco();
@@ -234,7 +234,7 @@ TEST_F(EconomyTest, LeftOverSpecialCoinsArePaidOutWhenAModeBegins)
     EXPECT_EQ(Currency::Instance()->GetCurrency(CurrencyID::UpgCoins), 0);
 }
 
-TEST_F(EconomyTest, RemoteNumbersFollowTheRulesOfEachArray)
+TEST_F(EconomyTest, RemoteArraysAreAppliedByTheirOwnRules)
 {
     FirebaseEconomyDefinition config;
     config.InstantBuyLvls = std::vector<int>(11, 7); // one too few: all are ignored
@@ -248,7 +248,7 @@ TEST_F(EconomyTest, RemoteNumbersFollowTheRulesOfEachArray)
     EXPECT_EQ(Definition->RateAppAtUnitLevel, 10) << "a record always brings this one";
 }
 
-TEST_F(EconomyTest, RemoteNumbersThatMakeNoSenseAreLeftOut)
+TEST_F(EconomyTest, InvalidRemoteValuesAreIgnored)
 {
     FirebaseEconomyDefinition config;
     config.NumUnitsLockedForBuy = -2000000000;
@@ -277,7 +277,7 @@ TEST_F(EconomyTest, RemoteNumbersThatMakeNoSenseAreLeftOut)
     EXPECT_EQ(Eco().GetUnitDiamondPrice(3).Value, 1) << "diamond cars never pay the player";
 }
 
-TEST(EconomyState, OnlyRecordsFromBeforeRewardsWereRecordedCountThemAsGiven)
+TEST(EconomyState, OnlyRecordsWithoutRewardDataCountRewardsAsPaid)
 {
     auto old = Make<EconomyStateSO>();
     old->WriteDefaults();

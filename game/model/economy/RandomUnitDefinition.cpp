@@ -12,13 +12,13 @@ void UnitLevelProbabilityWeight::Describe(TypeBuilder<UnitLevelProbabilityWeight
     type.Field("lvl", &UnitLevelProbabilityWeight::Level).Field("w", &UnitLevelProbabilityWeight::Weight);
 }
 
-bool RandomUnitDefinition::IsSound(int highestLevel) const
+bool RandomUnitDefinition::IsValid(int highestLevel) const
 {
-    constexpr int MostWeight = 1'000'000; // the sum of all must fit into an int
+    constexpr int MaxWeight = 1'000'000; // the sum of all must fit into an int
     return !List.empty() && std::ranges::all_of(List,
                                                 [highestLevel](const UnitLevelProbabilityWeight& pair) {
                                                     return pair.Level >= 1 && pair.Level <= highestLevel &&
-                                                           pair.Weight >= 0 && pair.Weight <= MostWeight;
+                                                           pair.Weight >= 0 && pair.Weight <= MaxWeight;
                                                 });
 }
 

@@ -22,7 +22,7 @@ public:
     RandomUnitDefinition(std::vector<UnitLevelProbabilityWeight> list) : List(std::move(list)) {}
 
     // True if something can be drawn, and only levels that exist.
-    bool IsSound(int highestLevel) const;
+    bool IsValid(int highestLevel) const;
     int GetTotalWeight() const;
     // Throws for an empty list.
     int Evaluate() const;

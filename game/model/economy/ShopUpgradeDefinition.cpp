@@ -13,12 +13,12 @@ namespace game
 namespace
 {
 
-constexpr float HighestUpgradeValue = 100; // a hundred times as much
+constexpr float MaxUpgradeValue = 100; // a hundred times as much
 
 // A negative price would pay the player; cars that are much too fast would stop the game at every start.
-bool IsSound(const ShopUpgradeLevelDefinition& level)
+bool IsValid(const ShopUpgradeLevelDefinition& level)
 {
-    return level.Value >= 0 && level.Value <= HighestUpgradeValue && level.Price() >= 0 &&
+    return level.Value >= 0 && level.Value <= MaxUpgradeValue && level.Price() >= 0 &&
            TimeSpan(level.UpgradeDuration).Ticks() >= 0;
 }
 
@@ -81,7 +81,7 @@ void ShopUpgradeDefinition::UpdateLevels(std::vector<ShopUpgradeLevelDefinition>
 {
     if (result != RemoteUpdateResolveResult::Success)
         return;
-    if (std::ranges::all_of(levels, IsSound))
+    if (std::ranges::all_of(levels, IsValid))
         _levels = std::move(levels);
     else
         log::Error(

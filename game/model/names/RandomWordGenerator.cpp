@@ -18,7 +18,7 @@ namespace
 
 constexpr int MaxRedraws = 5;
 
-float Draw()
+float RandomFraction()
 {
     return random::Range(0.f, 1.f);
 }
@@ -47,7 +47,7 @@ std::string WithFirstLower(const std::string& text)
     return lowered + text.substr(at);
 }
 
-std::string Optional(const WordGeneratorTokenUnit& unit, const std::string& text, const char* fallback)
+std::string DescribePart(const WordGeneratorTokenUnit& unit, const std::string& text, const char* fallback)
 {
     const std::string& shown = text.empty() ? fallback : text;
     return unit.ChanceToBeUsed < 1 ? "(" + shown + ")" : shown;
@@ -152,13 +152,13 @@ std::string WordGeneratorRule::GenerateRandomOutput() const
     std::vector<std::string> placed;
     for (const WordGeneratorTokenUnit& unit : WordGeneratorTokenUnits)
     {
-        if (Draw() >= unit.ChanceToBeUsed || !unit.RandomGenerationSets)
+        if (RandomFraction() >= unit.ChanceToBeUsed || !unit.RandomGenerationSets)
             continue;
         std::string part = unit.RandomGenerationSets->GetRandomWordPart();
         for (int i = 0; i < MaxRedraws && !IsSatisfactory(part, placed); ++i)
             part = unit.RandomGenerationSets->GetRandomWordPart();
 
-        if (!placed.empty() && Draw() < ChanceToPutSymbolsBetweenParts && !part.empty() &&
+        if (!placed.empty() && RandomFraction() < ChanceToPutSymbolsBetweenParts && !part.empty() &&
             !SpecialSymbols.empty())
         {
             size_t at = 0;
@@ -208,7 +208,7 @@ std::string WordGeneratorRule::GetExample() const
     std::string example;
     for (const WordGeneratorTokenUnit& unit : WordGeneratorTokenUnits)
         if (unit.RandomGenerationSets)
-            example += Optional(unit, unit.RandomGenerationSets->Example, "Undefined");
+            example += DescribePart(unit, unit.RandomGenerationSets->Example, "Undefined");
     return example;
 }
 
@@ -218,7 +218,7 @@ std::string WordGeneratorRule::GetInspectorTitle() const
     for (const WordGeneratorTokenUnit& unit : WordGeneratorTokenUnits)
         if (unit.RandomGenerationSets)
             title += (title.empty() ? "" : " + ") +
-                     Optional(unit, unit.RandomGenerationSets->TokenIdentifier, "UnnamedRule");
+                     DescribePart(unit, unit.RandomGenerationSets->TokenIdentifier, "UnnamedRule");
     return title + " = " + GetExample();
 }
 
@@ -254,7 +254,7 @@ BaseRandomWordGenerator::GenerateRandomLeaderboardName(int version, int generati
 
     const WordGeneratorRule& rule = *candidates[size_t(RandomWeighted(chances))];
     std::string name = rule.GenerateRandomOutput();
-    const float letterCase = Draw();
+    const float letterCase = RandomFraction();
     if (!rule.AllowCaseOverride)
         return name;
     if (letterCase < _chanceThresholdForAllUpper)
@@ -266,7 +266,7 @@ BaseRandomWordGenerator::GenerateRandomLeaderboardName(int version, int generati
 
 int BaseRandomWordGenerator::RandomWeighted(const std::vector<float>& weights)
 {
-    const float drawn = std::accumulate(weights.begin(), weights.end(), 0.f) * Draw();
+    const float drawn = std::accumulate(weights.begin(), weights.end(), 0.f) * RandomFraction();
     float sum = 0;
     for (size_t i = 0; i < weights.size(); ++i)
         if (drawn < (sum += weights[i]))

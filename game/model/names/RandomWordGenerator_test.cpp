@@ -17,7 +17,7 @@ protected:
 
 } // namespace
 
-TEST_F(NamesTest, RepeatThemselvesAndDisturbNobodysLuck)
+TEST_F(NamesTest, AreReproducibleAndLeaveTheGlobalRandomStateAlone)
 {
     auto numbers = Make<RandomNumberSet>();
     WordGeneratorRule rule;
@@ -36,7 +36,7 @@ TEST_F(NamesTest, RepeatThemselvesAndDisturbNobodysLuck)
     EXPECT_EQ(Names->GenerateRandomLeaderboardName(1, 5, BotProgressionBehaviourType::TOP), std::nullopt);
 }
 
-TEST_F(NamesTest, PartsThatSoundAlikeAreRefused)
+TEST_F(NamesTest, SimilarPartsAreRejected)
 {
     WordGeneratorRule rule;
     rule.PreventSimilarTokens = true;
@@ -51,7 +51,7 @@ TEST_F(NamesTest, PartsThatSoundAlikeAreRefused)
     EXPECT_TRUE(rule.IsSatisfactory("Tom", {"ma"}));
 }
 
-TEST_F(NamesTest, WeightsOfNothingGiveTheLastOne)
+TEST_F(NamesTest, ZeroWeightsPickTheLastItem)
 {
     EXPECT_EQ(BaseRandomWordGenerator::RandomWeighted({0, 0, 0}), 2);
     EXPECT_EQ(BaseRandomWordGenerator::RandomWeighted({0, 3, 0}), 1);

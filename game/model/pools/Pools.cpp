@@ -14,10 +14,10 @@ void Pools::Describe(TypeBuilder<Pools>& type)
         .Field("coinHalos", &Pools::_coinHaloPool)
         .Field("currencyAddDisplays", &Pools::_currencyAddDisplayPool)
         .Field("currencyAddDisplay", &Pools::_currencyAddDisplay)
-        .Field("slotUnitsAhead", &Pools::_slotUnitsAhead)
-        .Field("unitsOnTrackAhead", &Pools::_unitsOnTrackAhead)
-        .Field("mergeAnimsAhead", &Pools::_mergeAnimsAhead)
-        .Field("slotArrivalsAhead", &Pools::_slotArrivalsAhead);
+        .Field("slotUnitsAhead", &Pools::_slotUnitPreloadCount)
+        .Field("unitsOnTrackAhead", &Pools::_unitOnTrackPreloadCount)
+        .Field("mergeAnimsAhead", &Pools::_mergeAnimPreloadCount)
+        .Field("slotArrivalsAhead", &Pools::_slotArrivalPreloadCount);
 }
 
 void Pools::Initialize()

@@ -24,19 +24,19 @@ public:
     // Copies for the first mode are made in advance; later templates are copied when they are first needed.
     static void SetSlotUnitTemplate(SceneObject* original)
     {
-        PrepareOnce(&Pools::_slotUnitsAhead, original, SlotItems());
+        PrepareOnce(&Pools::_slotUnitPreloadCount, original, SlotItems());
     }
     static void SetUnitOnTrackTemplate(SceneObject* original)
     {
-        PrepareOnce(&Pools::_unitsOnTrackAhead, original, UnitsOnTrack());
+        PrepareOnce(&Pools::_unitOnTrackPreloadCount, original, UnitsOnTrack());
     }
     static void SetMergeAnimTemplate(SceneObject* original)
     {
-        PrepareOnce(&Pools::_mergeAnimsAhead, original, MergeAnims());
+        PrepareOnce(&Pools::_mergeAnimPreloadCount, original, MergeAnims());
     }
     static void SetSlotArrivalAnimTemplate(SceneObject* original)
     {
-        PrepareOnce(&Pools::_slotArrivalsAhead, original, SlotArrivalAnimPool());
+        PrepareOnce(&Pools::_slotArrivalPreloadCount, original, SlotArrivalAnimPool());
     }
 
     void Initialize() override;
@@ -47,7 +47,8 @@ private:
     Ref<SpawnPool> _slotItemPool, _unitOnTrackPool, _mergeAnimPool, _buildTemplatePool, _coinHaloPool,
         _currencyAddDisplayPool, _slotArrivalAnimPool;
 
-    int _slotUnitsAhead = 0, _unitsOnTrackAhead = 0, _mergeAnimsAhead = 0, _slotArrivalsAhead = 0; // copies
+    int _slotUnitPreloadCount = 0, _unitOnTrackPreloadCount = 0, _mergeAnimPreloadCount = 0,
+        _slotArrivalPreloadCount = 0; // copies
     SpawnSettings _currencyAddDisplay;
 };
 

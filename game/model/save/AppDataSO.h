@@ -82,11 +82,11 @@ struct EngagementTimeSO
     }
 
     int64_t RecordedTimeSeconds = 0;
-    int64_t TrackingStartTimestamp = 0; // of the running measurement; -1 or 0: none
+    int64_t TrackingStartTimestamp = 0; // of the current measurement; -1 or 0 if there is none
     int LastKnownRetentionDay = 0;
 
 private:
-    int64_t _firstTrackingStart = 0; // 0: none
+    int64_t _firstTrackingStart = 0; // 0 if there is none
 };
 
 // Everything about the player and this installation that doesn't belong to one game mode. Each feature

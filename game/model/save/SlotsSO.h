@@ -12,7 +12,7 @@ class SlotDataSO : public Tracked
 public:
     static void Describe(TypeBuilder<SlotDataSO>& type);
 
-    ASlotItemSO* Content() const { return _content; } // null: empty
+    ASlotItemSO* Content() const { return _content; } // null if the slot is empty
     void SetContent(Ref<ASlotItemSO> content);
 
     void Save() { SaveRequestSignal.Dispatch(); }

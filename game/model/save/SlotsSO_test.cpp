@@ -26,7 +26,7 @@ struct SlotsTest : TestWorld
 
 } // namespace
 
-TEST_F(SlotsTest, ABoardIsWrittenAsOlderVersionsReadIt)
+TEST_F(SlotsTest, BoardsAreSavedInTheFormatOfOlderVersions)
 {
     auto racing = Make<UnitSO>(3);
     Board.GetOrCreateSlot(2, false);
@@ -48,7 +48,7 @@ TEST_F(SlotsTest, ABoardIsWrittenAsOlderVersionsReadIt)
     EXPECT_TRUE(read.IsDirty()) << "what was read still asks for saving";
 }
 
-TEST_F(SlotsTest, ChangesAskForSavingUnlessTheBoardIsOnlySetUp)
+TEST_F(SlotsTest, ChangesMarkTheBoardDirtyExceptDuringSetup)
 {
     SlotDataSO& last = Board.GetOrCreateSlot(5, false);
     EXPECT_EQ(Board.Slots().size(), 6u);
@@ -75,7 +75,7 @@ TEST_F(SlotsTest, ChangesAskForSavingUnlessTheBoardIsOnlySetUp)
     EXPECT_THROW(Board.GetOrCreateSlot(-1, true), ArgumentOutOfRange);
 }
 
-TEST_F(SlotsTest, ANewBeginningEmptiesTheBoardThatTheGameHolds)
+TEST_F(SlotsTest, ResettingEmptiesTheExistingBoard)
 {
     SlotDataSO& slot = Board.AddSlot(true);
     slot.SetContent(Make<UnitSO>(7));

@@ -16,7 +16,7 @@ struct TownTest : TestWorld
 
 } // namespace
 
-TEST_F(TownTest, AWorldAnswersFromItsTowns)
+TEST_F(TownTest, WorldsLookUpTownsAndBuildings)
 {
     auto definition = Make<TownWorldDefinition>();
     const TownWorldDefinition& world = *definition;
@@ -52,7 +52,7 @@ TEST_F(TownTest, AWorldAnswersFromItsTowns)
         EXPECT_EQ(farm.GetBuildingSpriteAtLevel(level), picture) << level;
 }
 
-TEST_F(TownTest, GeneratorsNameTheirKindsAndKnowNoLevelsBeyondTheirs)
+TEST_F(TownTest, GeneratorsSaveEnumNamesAndRejectUnknownLevels)
 {
     BuildingCurrencyGeneratorData generator;
     generator.GeneratorType = BuildingCurrencyGeneratorType::DIAMONDS_SHORT;

@@ -20,7 +20,7 @@ public:
     virtual bool IsTutorialFlagCompleted(const TutorialFlag& flag) const = 0;
     virtual void SetTutorialFlagCompleted(const TutorialFlag& flag, bool completed) = 0;
     virtual bool IsTutorialActive() const = 0; // any of them
-    virtual bool BlocksTouches() const = 0;    // all but the one that it asks for
+    virtual bool BlocksTouches() const = 0;    // all but the one that the tutorial asks for
 
     virtual Signal<>& TutorialInitialized() = 0;
     virtual Signal<>& TutorialDeactivated() = 0;

@@ -4,7 +4,7 @@
 
 using game::FeatureUnlockLevelData;
 
-TEST(FeatureUnlockLevels, TheRemoteTablesCodeForLevels)
+TEST(FeatureUnlockLevels, DecodesTheLevelsOfTheRemoteTable)
 {
     const std::pair<std::vector<int>, int> cases[] = {{{5}, 5},
                                                       {{-1, 3}, 13},

@@ -62,10 +62,10 @@ void UnitRelativeSizeHelper::SetDirty()
     if (_isDirty)
         return;
     _isDirty = true;
-    AGame::AddEOFCallback({this, &UnitRelativeSizeHelper::TellChange}, this);
+    AGame::AddEOFCallback({this, &UnitRelativeSizeHelper::NotifyChange}, this);
 }
 
-void UnitRelativeSizeHelper::TellChange()
+void UnitRelativeSizeHelper::NotifyChange()
 {
     _isDirty = false;
     SignalOnMaxSizeChanged.Dispatch();

@@ -18,7 +18,7 @@ public:
 
     static constexpr float ScaleAnimDuration = 1.f; // seconds to grow or shrink after a change
 
-    float CurrentMaxSize() const { return _globalMultiplier * _currentMaxSize; } // 0: nothing is shown
+    float CurrentMaxSize() const { return _globalMultiplier * _currentMaxSize; } // 0 if nothing is shown
     float GlobalMultiplier() const { return _globalMultiplier; }
     void SetGlobalMultiplier(float multiplier);
 
@@ -32,7 +32,7 @@ public:
 private:
     void SetMaxSize(float size);
     void SetDirty();
-    void TellChange();
+    void NotifyChange();
 
     std::vector<float> _activeUnitSizes;
     float _currentMaxSize = 0;

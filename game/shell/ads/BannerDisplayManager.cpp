@@ -83,7 +83,7 @@ void BannerDisplayManager::AllowBanner(bool allowed)
     allowed ? AfterWindowGap(*this, &BannerDisplayManager::TryShowBanner) : TryHideBanner();
 }
 
-// ---- Who decides --------------------------------------------------------------------------------
+// ---- Screens and windows ------------------------------------------------------------------------
 
 void BannerDisplayManager::OnScreenChanged()
 {
@@ -139,7 +139,7 @@ void BannerDisplayManager::Pop(const WindowDetail& window)
         return;
     const bool wasAllowed = found->WasAllowed;
     if (const auto above = std::next(found); above != _bannerStatesStack.end())
-        above->WasAllowed = wasAllowed; // closing it now uncovers another view
+        above->WasAllowed = wasAllowed; // closing that window now uncovers another view
     else if (wasAllowed)
         AllowBanner(true);
     _bannerStatesStack.erase(found);

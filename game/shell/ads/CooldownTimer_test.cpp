@@ -19,7 +19,7 @@ protected:
 
 } // namespace
 
-TEST_F(Cooldown, OnlyEverGetsLonger)
+TEST_F(Cooldown, CanOnlyBeExtended)
 {
     EXPECT_FALSE(Timer.IsExpired()) << "it never ran";
     Timer.SetUnlessAlreadyLonger(20);
@@ -32,7 +32,7 @@ TEST_F(Cooldown, OnlyEverGetsLonger)
     EXPECT_TRUE(Timer.IsExpired());
 }
 
-TEST_F(Cooldown, StandsStillUntilTheLastPauseEnds)
+TEST_F(Cooldown, StaysPausedUntilTheLastPauseEnds)
 {
     Timer.Unpause(); // without a pause
     Timer.SetUnlessAlreadyLonger(20);

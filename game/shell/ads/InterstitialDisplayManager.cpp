@@ -26,10 +26,10 @@ namespace game
 namespace
 {
 
-constexpr float TickInterval = 0.2f;          // seconds
-constexpr float LateNotice = 10;              // seconds
-constexpr float LeastCooldownAfterInter = 30; // seconds; with less there would be nothing but ads
-constexpr float LongestCooldown = 1e9f;       // seconds: never again
+constexpr float TickInterval = 0.2f;        // seconds
+constexpr float LateCountdownSeconds = 10;  // seconds
+constexpr float MinCooldownAfterInter = 30; // seconds; with less there would be nothing but ads
+constexpr float MaxCooldown = 1e9f;         // seconds: never again
 
 } // namespace
 
@@ -50,21 +50,21 @@ void InterstitialConfig::Describe(TypeBuilder<InterstitialConfig>& type)
 void InterstitialDisplayManager::OnCreate()
 {
     AServiceManager::OnCreate();
-    RemoteConfigFetcher::GetValue("interstitial_config", {this, &InterstitialDisplayManager::TakeConfig});
+    RemoteConfigFetcher::GetValue("interstitial_config", {this, &InterstitialDisplayManager::ApplyConfig});
 }
 
-void InterstitialDisplayManager::TakeConfig(const RemoteConfigValue& value)
+void InterstitialDisplayManager::ApplyConfig(const RemoteConfigValue& value)
 {
     InterstitialConfig config;
     if (!value.TryGetTypedValue(config))
         return;
     config.CooldownAfterInter =
-        CredibleOr("interstitial_config.CooldownAfterInter", _config.CooldownAfterInter,
-                   config.CooldownAfterInter, LeastCooldownAfterInter, LongestCooldown);
+        RemoteIfCredible("interstitial_config.CooldownAfterInter", _config.CooldownAfterInter,
+                         config.CooldownAfterInter, MinCooldownAfterInter, MaxCooldown);
     if (config.TriggerType < InterstitialTriggerType::None ||
         config.TriggerType > InterstitialTriggerType::OnVisibleCountdown)
     {
-        LogRefused("interstitial_config.TriggerType", "isn't 0 to 2");
+        LogRejectedValue("interstitial_config.TriggerType", "isn't 0 to 2");
         config.TriggerType = _config.TriggerType;
     }
     _config = config;
@@ -130,13 +130,13 @@ Routine InterstitialDisplayManager::Tick()
         if (passed < TickInterval)
             continue;
         passed = std::fmod(passed, TickInterval);
-        PauseWhileSomebodySpeaks();
+        PauseDuringAnnouncements();
         // There is no countdown while no interstitial can come: it would stop at zero for good.
-        const bool canCome = IsUserEligible() && AGame::Service<IAds>()->IsInterstitialReady();
+        const bool canShow = IsUserEligible() && AGame::Service<IAds>()->IsInterstitialReady();
         // An interstitial that only becomes available after the cooldown is announced like any other.
-        if (canCome && _countdown < 0 && Cooldown.IsExpired())
-            Cooldown.SetUnlessAlreadyLonger(LateNotice);
-        const std::optional<double> left = canCome ? Cooldown.GetSecondsRemaining() : std::nullopt;
+        if (canShow && _countdown < 0 && Cooldown.IsExpired())
+            Cooldown.SetUnlessAlreadyLonger(LateCountdownSeconds);
+        const std::optional<double> left = canShow ? Cooldown.GetSecondsRemaining() : std::nullopt;
         SetCountdown(left ? int(std::ceil(*left)) : -1);
         if (Cooldown.IsExpired())
             ShowInterstitialIfReady(EnumName(InterstitialTriggerType::OnVisibleCountdown));
@@ -208,11 +208,11 @@ void InterstitialDisplayManager::OnGameModeTransition(const EventGameModeTransit
         Cooldown.SetPaused(!transition.Finished);
 }
 
-void InterstitialDisplayManager::PauseWhileSomebodySpeaks()
+void InterstitialDisplayManager::PauseDuringAnnouncements()
 {
-    const bool isSpeaking = Interruptions::IsSomebodySpeaking();
-    if (std::exchange(_isPausedBySpeaker, isSpeaking) != isSpeaking)
-        Cooldown.SetPaused(isSpeaking);
+    const bool isAnnouncing = Interruptions::IsAnnouncementShowing();
+    if (std::exchange(_isPausedByAnnouncement, isAnnouncing) != isAnnouncing)
+        Cooldown.SetPaused(isAnnouncing);
 }
 
 void InterstitialDisplayManager::OnRewardedVideoVisibleChange(const std::string&, bool visible)

@@ -66,7 +66,7 @@ public:
     void OnDestroy() override;
 
 private:
-    void TakeConfig(const RemoteConfigValue& value);
+    void ApplyConfig(const RemoteConfigValue& value);
     Routine InitializeWhenPlayed();
     void Initialize();
     Routine Tick();
@@ -75,7 +75,7 @@ private:
     void ShowInterstitialIfReady(const std::string& source);
     void ShowInterstitial(const std::string& source);
 
-    void PauseWhileSomebodySpeaks();
+    void PauseDuringAnnouncements();
     void OnInterstitialVisibleChange(bool visible);
     void OnInterstitialFailed() { SetIsShowingInterstitial(false); }
     void OnRewardedVideoVisibleChange(const std::string& locationId, bool visible);
@@ -95,7 +95,7 @@ private:
     // Only pauses that began here end here: for some videos and windows, only the end is reported.
     bool _isPausedByVideo = false;
     bool _isPausedByTransition = false;
-    bool _isPausedBySpeaker = false;
+    bool _isPausedByAnnouncement = false;
     std::set<int> _pausingWindows; // by their unique ids
 };
 

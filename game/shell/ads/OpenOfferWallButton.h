@@ -16,7 +16,7 @@ public:
 
     std::string PlacementID; // may be empty
 
-    Signal<> SignalOfferWallAvailable; // it could not be opened
+    Signal<> SignalOfferWallAvailable; // dispatched if it couldn't be opened
     Signal<bool> SignalOfferWallVisible;
 
     void UpdateState() { SetState(IsVideoAndRewardReady()); }

@@ -206,10 +206,10 @@ void LiveOpsAlertHintController::UpdateActiveState()
 {
     const Ref<AEventManager> events = AEventManager::Instance();
     const Ref<GameMode> mode = GameMode::Current();
-    const bool isCalling = events && events->CurrentEvent() && mode && mode->IsMainGameMode();
-    if (isCalling && !_isUpdating)
+    const bool shouldCountUp = events && events->CurrentEvent() && mode && mode->IsMainGameMode();
+    if (shouldCountUp && !_isUpdating)
         Activate();
-    else if (!isCalling && _isUpdating)
+    else if (!shouldCountUp && _isUpdating)
         Deactivate();
 }
 

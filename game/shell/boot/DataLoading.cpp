@@ -25,7 +25,7 @@ bool IsFetching()
     return RemoteConfigFetcher::CurrentState() == FetchState::Fetching;
 }
 
-constexpr double PatienceWithAds = 10; // seconds of real time; then the game starts without them
+constexpr double AdsTimeout = 10; // seconds of real time; then the game starts without them
 
 bool AreAdsInitialized()
 {
@@ -58,10 +58,10 @@ Routine WaitForDataToLoad::LoadingRoutine()
     const double start = Time::RealtimeSinceStartup(); // the ads start while the remote values are fetched
     co_await While(&IsFetching);
     co_await Until([start]
-                   { return AreAdsInitialized() || Time::RealtimeSinceStartup() > start + PatienceWithAds; });
+                   { return AreAdsInitialized() || Time::RealtimeSinceStartup() > start + AdsTimeout; });
     if (!AreAdsInitialized())
         log::Warning("[WaitForDataToLoad] The ads didn't start within {} s; playing without them",
-                     PatienceWithAds);
+                     AdsTimeout);
     _hasEnded = true;
 }
 

@@ -11,7 +11,7 @@ namespace game
 namespace
 {
 
-MergerGame* Existing()
+MergerGame* ExistingGame()
 {
     return dynamic_cast<MergerGame*>(AGame::ExistingInstance().Get());
 }
@@ -28,31 +28,31 @@ Ref<MergerGame> MergerGame::Instance()
 
 Ref<ScreenManager> MergerGame::ScreenMgr()
 {
-    MergerGame* game = Existing();
+    MergerGame* game = ExistingGame();
     return game ? game->_screenManager : nullptr;
 }
 
 Ref<WindowManager> MergerGame::WindowMgr()
 {
-    MergerGame* game = Existing();
+    MergerGame* game = ExistingGame();
     return game ? game->_windowManager : nullptr;
 }
 
 Ref<game::WindowExtensions> MergerGame::WindowExt()
 {
-    MergerGame* game = Existing();
+    MergerGame* game = ExistingGame();
     return game ? game->_windowExtensions : nullptr;
 }
 
 Ref<velk::EventAggregator> MergerGame::EventAggregator()
 {
-    MergerGame* game = Existing();
+    MergerGame* game = ExistingGame();
     return game ? game->_gameEventAggregator : nullptr;
 }
 
 Ref<MutualExclusionGroup> MergerGame::HintMutexGroup()
 {
-    MergerGame* game = Existing();
+    MergerGame* game = ExistingGame();
     return game ? game->_hintMutualExclusionGroup : nullptr;
 }
 

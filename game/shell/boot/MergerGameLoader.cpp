@@ -22,14 +22,14 @@ namespace game
 namespace
 {
 
-constexpr float PatienceWithRewardedVideo = 5; // seconds
+constexpr float RewardedVideoTimeout = 5; // seconds
 
 // The loading bar's value after each step.
-constexpr float SettingsApplied = 0.2f;
-constexpr float GameModeLoaded = 0.5f;
-constexpr float RewardedVideoWaitedFor = 0.9f;
+constexpr float ProgressAfterSettings = 0.2f;
+constexpr float ProgressAfterGameMode = 0.5f;
+constexpr float ProgressAfterRewardedVideo = 0.9f;
 
-RunStatic<bool> FirstScreenIsOpen{false};
+RunStatic<bool> IsFirstScreenOpen{false};
 
 // Marks players from before played versions were recorded.
 void CheckForLegacyUser()
@@ -58,7 +58,7 @@ bool IsGameModeLoaded()
 
 bool MergerGameLoader::IsFinished()
 {
-    return *FirstScreenIsOpen;
+    return *IsFirstScreenOpen;
 }
 
 void MergerGameLoader::OnStart()
@@ -83,10 +83,10 @@ Routine MergerGameLoader::InitializeGame()
 {
     Ref<AppDataSO> player = SaveData::AppData();
     ApplySettings(*player);
-    InitializationProgress = SettingsApplied;
+    InitializationProgress = ProgressAfterSettings;
 
     co_await Until(&IsGameModeLoaded);
-    InitializationProgress = GameModeLoaded;
+    InitializationProgress = ProgressAfterGameMode;
     player->AppOpenCount = player->AppOpenCount + 1;
     co_await MergerGame::WindowMgr()->PreloadWindowsAsyncRoutine();
 
@@ -102,10 +102,10 @@ Routine MergerGameLoader::WaitForRewardedVideo()
 {
     float waited = float(Time::UnscaledNow() - *_adsStartedAt);
     while (!AGame::Service<IAds>()->IsRewardedVideoReady() && Time::TimeScale() > 0 &&
-           waited <= PatienceWithRewardedVideo)
+           waited <= RewardedVideoTimeout)
     {
         InitializationProgress =
-            std::lerp(GameModeLoaded, RewardedVideoWaitedFor, waited / PatienceWithRewardedVideo);
+            std::lerp(ProgressAfterGameMode, ProgressAfterRewardedVideo, waited / RewardedVideoTimeout);
         co_await NextFrame();
         waited += Time::UnscaledDeltaTime();
     }
@@ -118,7 +118,7 @@ Routine MergerGameLoader::OpenFirstScreen()
     MergerGame::ScreenMgr()->ChangeScreen(ScreenIDs::MAIN_SCREEN);
     co_await NextFrame();
     co_await NextFrame();
-    *FirstScreenIsOpen = true;
+    *IsFirstScreenOpen = true;
     // The loading picture stays until there is something behind it.
     co_await Until([] { return !MergerGame::ScreenMgr()->IsChanging(); });
     co_await NextFrame();

@@ -28,10 +28,10 @@ void RegisterScreenAndWindowManagers::OnCreate()
 void RegisterScreenAndWindowManagers::OnStart()
 {
     Component::OnStart();
-    Start(MoveUnderTheGame());
+    Start(ReparentToGame());
 }
 
-Routine RegisterScreenAndWindowManagers::MoveUnderTheGame()
+Routine RegisterScreenAndWindowManagers::ReparentToGame()
 {
     co_await NextFrame();
     SceneObject& game = MergerGame::Instance()->Owner();

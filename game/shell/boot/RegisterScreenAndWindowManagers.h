@@ -16,7 +16,7 @@ public:
     void OnStart() override;
 
 private:
-    Routine MoveUnderTheGame();
+    Routine ReparentToGame();
 
     Ref<ScreenManager> _screenManager;
     Ref<WindowManager> _windowManager;

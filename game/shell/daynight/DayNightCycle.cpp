@@ -16,8 +16,8 @@ namespace
 
 constexpr float VisibleSteps = 2000; // per day: smaller changes can't be seen
 
-RunStatic<float> TheTime{0.f};
-RunStatic<Signal<>> TheTimeChangeSignal;
+RunStatic<float> CurrentDayTime{0.f};
+RunStatic<Signal<>> TimeChanged;
 } // namespace
 
 void DayNightCyclePlayer::Describe(TypeBuilder<DayNightCyclePlayer>& type)
@@ -27,18 +27,18 @@ void DayNightCyclePlayer::Describe(TypeBuilder<DayNightCyclePlayer>& type)
 
 float DayNightCyclePlayer::CurrentTime()
 {
-    return *TheTime;
+    return *CurrentDayTime;
 }
 
 void DayNightCyclePlayer::SetCurrentTime(float time)
 {
-    TheTime = time;
-    TheTimeChangeSignal->Dispatch();
+    CurrentDayTime = time;
+    TimeChanged->Dispatch();
 }
 
 Signal<>& DayNightCyclePlayer::TimeChangeSignal()
 {
-    return *TheTimeChangeSignal;
+    return *TimeChanged;
 }
 
 void DayNightCyclePlayer::OnFrame()
@@ -50,7 +50,7 @@ void DayNightCyclePlayer::OnFrame()
     if (int(now * VisibleSteps) != int(before * VisibleSteps))
         SetCurrentTime(now);
     else
-        TheTime = now;
+        CurrentDayTime = now;
 }
 
 void DayNightColorPreset::Describe(TypeBuilder<DayNightColorPreset>& type)

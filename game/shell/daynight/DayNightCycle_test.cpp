@@ -26,7 +26,7 @@ protected:
     }
 };
 
-TEST_F(DayNight, TheDayGoesByAndBeginsAgain)
+TEST_F(DayNight, TimeAdvancesAndWrapsAround)
 {
     auto& player = SceneObject::New("Day").Add<DayNightCyclePlayer>();
     Run(std::chrono::seconds(5));
@@ -52,7 +52,7 @@ TEST_F(DayNight, APictureIsTintedAndHasItsColourBackAfterwards)
     EXPECT_EQ(picture->GetColor(), Color::Hex(0xFF8000));
 }
 
-TEST_F(DayNight, TheSunWandersOverItsParent)
+TEST_F(DayNight, TheSunMovesAcrossItsParent)
 {
     SceneObject& house = Instantiate(*FindTemplate("House"));
     house.SetSize({1000, 500});

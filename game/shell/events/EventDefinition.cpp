@@ -21,7 +21,7 @@ std::string EventDefinition::EventID() const
 
 Sprite* EventDefinition::TitleSprite() const
 {
-    return InPlayersLanguage(GameModeSkin->TitleSprite());
+    return LocalizeSprite(GameModeSkin->TitleSprite());
 }
 
 const EventButtonSkin& EventDefinition::ButtonSkin() const

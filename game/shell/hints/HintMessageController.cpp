@@ -53,15 +53,15 @@ void HintMessageController::OnLateFrame()
         return;
     const SceneObject& screen = canvas->Root().Owner();
     glm::vec3 position = Owner().Position();
-    float aside = (position.x - screen.Position().x) * (1 - MathHelper::Saturate(_lerpToCenterParameter));
+    float offsetX = (position.x - screen.Position().x) * (1 - MathHelper::Saturate(_lerpToCenterParameter));
     if (_messageText) // keep all of it on the screen
     {
         const float line = _messageText->PreferredTextSize(_messageText->Owner().Size().x).x;
         const float spare = (screen.Size().x - line) / 2 - DistanceFromEdge;
         const float room = std::max(0.f, spare) * screen.LossyScale().x;
-        aside = std::clamp(aside, -room, room);
+        offsetX = std::clamp(offsetX, -room, room);
     }
-    position.x = screen.Position().x + aside;
+    position.x = screen.Position().x + offsetX;
     Owner().SetPosition(position);
 }
 

@@ -38,7 +38,7 @@ TEST_F(HintMessageTest, DriftsToTheMiddleOfAnOverlayToo)
     EXPECT_NEAR(message.Position().x, middle + 90, 0.01f);
 }
 
-TEST_F(HintMessageTest, ALongOneStaysOnTheScreen)
+TEST_F(HintMessageTest, LongMessagesStayOnTheScreen)
 {
     SceneObject& overlay = SceneObject::New("Overlay", nullptr, true);
     overlay.Add<Canvas>().SetMode(CanvasMode::Overlay);

@@ -33,21 +33,21 @@ void HintMessagesManager::OnStart()
     Singleton::OnStart();
     if (const Ref<WindowManager> windows = MergerGame::WindowMgr())
         windows->OnWindowEventSignal().Add({this, &HintMessagesManager::OnWindowEvent});
-    GameMode::OnGameModeChanged().Add({this, &HintMessagesManager::TakeBack});
+    GameMode::OnGameModeChanged().Add({this, &HintMessagesManager::DismissLatest});
 }
 
 // A message in a window doesn't come back when the window does.
 void HintMessagesManager::OnWindowEvent(WindowEventType type, WindowDetail* window)
 {
     const SceneObject* root = window ? window->RootSceneObject() : nullptr;
-    if (type == WindowEventType::Closed && root && _latest && _latest->IsChildOf(*root))
-        TakeBack();
+    if (type == WindowEventType::Closed && root && _latestMessage && _latestMessage->IsChildOf(*root))
+        DismissLatest();
 }
 
-void HintMessagesManager::TakeBack()
+void HintMessagesManager::DismissLatest()
 {
-    if (_latest)
-        Despawn(*_latest);
+    if (_latestMessage)
+        Despawn(*_latestMessage);
 }
 
 void HintMessagesManager::SpawnMessage(const std::string& term, const Color& color, glm::vec3 position,
@@ -61,11 +61,11 @@ void HintMessagesManager::Show(const std::string& term, const Color& color, glm:
                                const Canvas& canvas)
 {
     HintMessagesManager& self = *Instance();
-    self.TakeBack(); // two can't be read at once, and the same one shouldn't pile up
+    self.DismissLatest(); // two can't be read at once, and the same one shouldn't pile up
     SceneObject& message = self._pool->Spawn(*self._template, &canvas.Owner());
     SetLayer(message, canvas.Owner().Layer(), true); // windows have a camera of their own
     message.SetPosition(position);
-    self._latest = &message;
+    self._latestMessage = &message;
     if (auto* controller = message.Get<HintMessageController>())
     {
         controller->SetTerm(term);

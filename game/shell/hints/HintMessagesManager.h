@@ -41,7 +41,7 @@ public:
 
 private:
     void OnWindowEvent(WindowEventType type, WindowDetail* window);
-    void TakeBack();
+    void DismissLatest();
     static void Show(const std::string& term, const Color& color, glm::vec3 position, const Canvas& canvas);
 
     Ref<SceneObject> _template;
@@ -49,7 +49,7 @@ private:
     GameModeTermSelector _allSlotsOccupiedTerm, _trackIsFullTerm, _tryAgainLaterTerm, _unavailableOfflineTerm,
         _questNotFinishedTerm, _nothingToMergeTerm, _insufficientFundsTerm, _deliveredTerm;
     Color _colorNegative, _colorPositive;
-    Ref<SceneObject> _latest;
+    Ref<SceneObject> _latestMessage;
 };
 
 } // namespace game

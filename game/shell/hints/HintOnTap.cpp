@@ -23,18 +23,18 @@ void HintOnTap::Describe(TypeBuilder<HintOnTap>& type)
         .Implements<IPointerDownHandler, IPointerClickHandler>()
         .Field("term", &HintOnTap::_term, Field::Main)
         .Field("moving", &HintOnTap::_moving)
-        .Field("while", &HintOnTap::_while)
+        .Field("while", &HintOnTap::_requiredVisible)
         .Field("parameters", &HintOnTap::_parameters)
-        .Field("refuses", &HintOnTap::_refuses);
+        .Field("refuses", &HintOnTap::_isRefusal);
 }
 
 void HintOnTap::OnPointerClick(PointerRecord&)
 {
-    if (!(_while ? _while : _moving)->IsActive())
+    if (!(_requiredVisible ? _requiredVisible : _moving)->IsActive())
         return;
     Tween::CompleteOf(_moving.Get());
     const std::string text = Localization::Translate(_term, true, _parameters.Get());
-    if (_refuses)
+    if (_isRefusal)
     {
         BlendablePunchLocalPosition(*_moving, {HeadShake, 0, 0}, AnswerDuration, HeadShakes);
         return HintMessagesManager::Refuse(Owner(), text);

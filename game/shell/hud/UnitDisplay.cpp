@@ -58,8 +58,8 @@ void LastDiscoveredUnitDisplay::Refresh()
 void LastUnitLayout::Describe(TypeBuilder<LastUnitLayout>& type)
 {
     type.Base<AAutoGameModeBehaviour>()
-        .Field("ahead", &LastUnitLayout::_whileMoreAreAhead)
-        .Field("allFound", &LastUnitLayout::_onceAllAreFound);
+        .Field("ahead", &LastUnitLayout::_shownBeforeLastUnit)
+        .Field("allFound", &LastUnitLayout::_shownAtLastUnit);
 }
 
 void LastUnitLayout::OnGameModeLinked()
@@ -72,9 +72,9 @@ void LastUnitLayout::Refresh()
 {
     const bool isLast =
         GameMode->Economy().CurrentLastUnitLevelDiscovered() >= GameMode->Definition()->GetMaxUnitLevel();
-    for (const Ref<SceneObject>& object : _whileMoreAreAhead)
+    for (const Ref<SceneObject>& object : _shownBeforeLastUnit)
         object->SetActive(!isLast);
-    for (const Ref<SceneObject>& object : _onceAllAreFound)
+    for (const Ref<SceneObject>& object : _shownAtLastUnit)
         object->SetActive(isLast);
 }
 

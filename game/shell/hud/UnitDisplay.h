@@ -66,7 +66,7 @@ protected:
 private:
     void Refresh();
 
-    std::vector<Ref<SceneObject>> _whileMoreAreAhead, _onceAllAreFound;
+    std::vector<Ref<SceneObject>> _shownBeforeLastUnit, _shownAtLastUnit;
 };
 
 } // namespace game

@@ -8,7 +8,7 @@ namespace game
 namespace
 {
 
-constexpr glm::vec3 OutOfSight{2, 2, 0};
+constexpr glm::vec3 OffScreenPosition{2, 2, 0};
 
 glm::vec3 ToViewport(glm::vec3 world)
 {
@@ -89,7 +89,7 @@ Routine GUIPositionTweener::Fly()
 {
     if (Delay > 0)
     {
-        MoveTo(OutOfSight);
+        MoveTo(OffScreenPosition);
         co_await RealSeconds(Delay);
     }
     float done = 0;
@@ -109,7 +109,7 @@ Routine GUIPositionTweener::Fly()
     co_await NextFrame();
     if (WaitForSecondsAfterReachingDestination > 0)
     {
-        MoveTo(OutOfSight);
+        MoveTo(OffScreenPosition);
         co_await RealSeconds(WaitForSecondsAfterReachingDestination);
     }
     SignalOnFinished.Dispatch();

@@ -18,7 +18,7 @@ class LayoutTest : public UiWorld
 
 } // namespace
 
-TEST_F(LayoutTest, AnglesPassThroughZero)
+TEST_F(LayoutTest, AngleRangesCanSpanZero)
 {
     struct Case
     {
@@ -34,7 +34,7 @@ TEST_F(LayoutTest, AnglesPassThroughZero)
             << c.Range.From << " " << c.Range.To << " " << c.Angle;
 }
 
-TEST_F(LayoutTest, TheLastChildStandsOnTop)
+TEST_F(LayoutTest, TheLastChildIsPlacedAtTheTop)
 {
     SceneObject& column = SceneObject::New("Column", nullptr, true);
     column.SetSize({100, 300});
@@ -61,7 +61,7 @@ TEST_F(LayoutTest, ASpringComesToRestAtItsTarget)
     EXPECT_NEAR(spring.Value().x, 10, 0.1f);
 }
 
-TEST_F(LayoutTest, WhatHasNoSizeIsMeasuredAtItsFullSize)
+TEST_F(LayoutTest, ObjectsScaledToZeroAreMeasuredAtFullSize)
 {
     SceneObject& parent = SceneObject::New("Parent");
     SceneObject& child = SceneObject::New("Child", &parent);
@@ -80,7 +80,7 @@ public:
     static void Describe(TypeBuilder<Grows>& type) { type.Base<Component>().Implements<IGrowsWhenShown>(); }
 };
 
-TEST_F(LayoutTest, WhatIsStillGrowingIsMeasuredAtItsFullSize)
+TEST_F(LayoutTest, GrowingObjectsAreMeasuredAtFullSize)
 {
     SceneObject& parent = SceneObject::New("Parent");
     SceneObject& child = SceneObject::New("Child", &parent);
@@ -95,7 +95,7 @@ TEST_F(LayoutTest, WhatIsStillGrowingIsMeasuredAtItsFullSize)
     EXPECT_EQ(parent.LocalScale(), glm::vec3(0.3f));
 }
 
-TEST_F(LayoutTest, APlaceIsFoundAgainOnAnotherCanvas)
+TEST_F(LayoutTest, ConvertsPositionsToAnotherCanvas)
 {
     auto& from = SceneObject::New("From", nullptr, true).Add<Canvas>();
     auto& to = SceneObject::New("To", nullptr, true).Add<Canvas>();

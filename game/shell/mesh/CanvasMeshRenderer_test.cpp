@@ -23,7 +23,7 @@ Ref<Mesh> Square()
 
 } // namespace
 
-TEST_F(CanvasMeshRendererTest, AModelOnACanvasShowsWhatFacesThePlayerAndFitsItsRectangle)
+TEST_F(CanvasMeshRendererTest, ModelsFitTheirRectangleAndShowOnlyFrontFaces)
 {
     SceneObject& model = SceneObject::New("Model");
     model.Add<MeshFilter>().SetSharedMesh(Square());

@@ -44,7 +44,7 @@ void ResetAll(Behaviours behaviours)
             behaviour->RequestResetState();
 }
 
-void GiveSkin(CurrencyID currency, CurrencySkin* skin)
+void SetCurrencySkin(CurrencyID currency, CurrencySkin* skin)
 {
     if (Ref<CurrencyDefinition> definition = Currency::Instance()->GetCurrencyDefinition(currency))
         definition->OverrideSkin(skin);
@@ -207,11 +207,11 @@ Routine GameMode::Initialize()
 void GameMode::ApplyCurrencySkins()
 {
     const Ref<AGameModeSkin> skin = GameModeSkin();
-    GiveSkin(PrimaryCurrency(), skin->GetPrimaryCurrencySkin(IsMainGameMode()));
+    SetCurrencySkin(PrimaryCurrency(), skin->GetPrimaryCurrencySkin(IsMainGameMode()));
     if (skin->RareCurrencySkin)
-        GiveSkin(RareCurrency(), skin->RareCurrencySkin);
+        SetCurrencySkin(RareCurrency(), skin->RareCurrencySkin);
     if (skin->XPCurrencySkin)
-        GiveSkin(CurrencyID::XP, skin->XPCurrencySkin);
+        SetCurrencySkin(CurrencyID::XP, skin->XPCurrencySkin);
 }
 
 void GameMode::RegisterSlotItems()

@@ -55,7 +55,7 @@ TEST_F(GameModeTest, TheMainModeSavesAsMainWhateverItsTheme)
               CurrencyID::TownKeys);
 }
 
-TEST_F(GameModeTest, AThemeIsChosenOnceAndAnewForTheNextEvent)
+TEST_F(GameModeTest, ThemesAreChosenOncePerEvent)
 {
     auto snow = Make<Switch>(), night = Make<Switch>();
     Ref<AGameModeSkin> snowSkin = Make<Skin>("snow"), nightSkin = Make<Skin>("night");
@@ -72,7 +72,7 @@ TEST_F(GameModeTest, AThemeIsChosenOnceAndAnewForTheNextEvent)
     EXPECT_EQ(Mode->GameModePrefix(), "neon");
 }
 
-TEST_F(GameModeTest, TheHighestUnitNeedsBothALookAndAPrice)
+TEST_F(GameModeTest, MaxUnitLevelNeedsBothASkinAndAPrice)
 {
     Mode->EconomyDefinition = Make<EconomyDefinition>();
     Mode->EconomyDefinition->UnitDefinitions.resize(12, Make<UnitLevelData>());
@@ -81,7 +81,7 @@ TEST_F(GameModeTest, TheHighestUnitNeedsBothALookAndAPrice)
     EXPECT_EQ(Mode->GetMaxUnitLevel(), 9);
 }
 
-TEST_F(GameModeTest, ResetProgressLeavesANewPlayersRecordsInPlace)
+TEST_F(GameModeTest, ResetProgressRestoresDefaultsInTheSameRecords)
 {
     GameModeSaveData& saves = GameModeSaveData::GetSaveData("tanks");
     EXPECT_EQ(&GameModeSaveData::GetSaveData("tanks"), &saves);
@@ -100,7 +100,7 @@ TEST_F(GameModeTest, ResetProgressLeavesANewPlayersRecordsInPlace)
     EXPECT_EQ(saves.Economy().PlayerLevel, 1);
 }
 
-TEST_F(GameModeTest, ASwitcherKeepsWhatItShowedBefore)
+TEST_F(GameModeTest, SwitchersReuseInstancesShownBefore)
 {
     AddContent("templates/Day.json", "{}");
     AddContent("templates/Night.json", "{}");

@@ -17,7 +17,7 @@ namespace game
 namespace
 {
 
-constexpr double QuietWithNewWorld = 30; // seconds without interstitials
+constexpr double InterstitialDelayAfterNewWorld = 30; // seconds without interstitials
 
 } // namespace
 
@@ -45,7 +45,7 @@ void WorldMapTrigger::OnNewUnitLevel()
     if (from == to)
         return;
     if (auto interstitials = AGame::Service<InterstitialDisplayManager>())
-        interstitials->Cooldown.SetUnlessAlreadyLonger(QuietWithNewWorld);
+        interstitials->Cooldown.SetUnlessAlreadyLonger(InterstitialDelayAfterNewWorld);
     if (Ref<WindowDefinition> map; GameMode::Current()->GameModeSkin()->TryGetWorldMapWindow(map))
         _journey = WorldMapWindowContext{from, to};
     else
@@ -62,17 +62,17 @@ void WorldMapTrigger::OnNewUnitWindowClosed()
 Routine WorldMapTrigger::Travel(WorldMapWindowContext journey)
 {
     co_await Until([] { return !MainScreenController::IsAdOnScreen(); }); // closing the window may bring one
-    Interruptions::Note();
+    Interruptions::StartCooldown();
     const auto showWorld = [journey]
     {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
     };
-    const auto arrive = []
+    const auto onArrived = []
     {
-        Interruptions::Note();
-        Interruptions::LetLookRound();
+        Interruptions::StartCooldown();
+        Interruptions::StartQuietPeriod();
     };
-    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, arrive, showWorld))
+    if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::WorldMap, journey, onArrived, showWorld))
         showWorld();
 }
 

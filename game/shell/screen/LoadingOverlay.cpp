@@ -8,7 +8,7 @@ namespace
 {
 
 RunStatic<Ref<LoadingOverlay>> Instance;
-RunStatic<int> LoadsUnderWay{0};
+RunStatic<int> ActiveLoads{0};
 
 } // namespace
 
@@ -24,15 +24,15 @@ void LoadingOverlay::OnCreate()
 
 void LoadingOverlay::StartLoading()
 {
-    if (++*LoadsUnderWay == 1)
+    if (++*ActiveLoads == 1)
         Show(true);
 }
 
 void LoadingOverlay::FinishLoading()
 {
-    if (*LoadsUnderWay > 0)
-        --*LoadsUnderWay;
-    if (*LoadsUnderWay == 0)
+    if (*ActiveLoads > 0)
+        --*ActiveLoads;
+    if (*ActiveLoads == 0)
         Show(false);
 }
 

@@ -34,7 +34,7 @@ constexpr Color White, Clear{1, 1, 1, 0};
 
 RunStatic<Signal<GameModeDefinition*>> ChangeGameModeSignal;
 RunStatic<ConsumableSignal> FocusReceived;
-RunStatic<Weak<MainScreenController>> TheScreen;
+RunStatic<Weak<MainScreenController>> MainScreenInstance;
 
 bool IsFetchFinished()
 {
@@ -54,7 +54,7 @@ void MainScreenController::Describe(TypeBuilder<MainScreenController>& type)
 
 Ref<MainScreenController> MainScreenController::Instance()
 {
-    return TheScreen->Get();
+    return MainScreenInstance->Get();
 }
 
 ConsumableSignal& MainScreenController::OnFocusReceived()
@@ -65,7 +65,7 @@ ConsumableSignal& MainScreenController::OnFocusReceived()
 void MainScreenController::OnCreate()
 {
     MergerBaseScreenController::OnCreate();
-    *TheScreen = this;
+    *MainScreenInstance = this;
     ChangeGameModeSignal->Add({this, &MainScreenController::StartChangingMode});
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
         windows->OnWindowEventSignal().Add({this, &MainScreenController::OnWindowEvent});
@@ -163,7 +163,7 @@ void MainScreenController::ChangeMode(GameModeDefinition& mode)
 }
 
 // While the request waited, the player may have reached that mode, or its event may have ended.
-bool MainScreenController::MayChangeTo(const GameModeDefinition& mode) const
+bool MainScreenController::CanChangeTo(const GameModeDefinition& mode) const
 {
     const Ref<AEventManager> events = AEventManager::Instance();
     return GameMode->Definition() != &mode && !(events && events->IsFinishing(mode));
@@ -184,11 +184,11 @@ bool MainScreenController::IsAdOnScreen()
 Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
 {
     co_await Until([this] { return _ready && !IsAdOnScreen(); });
-    if (!MayChangeTo(*mode))
+    if (!CanChangeTo(*mode))
         co_return;
     _ready = false;
     Pointer::CancelGesture(); // the touched buttons still exist in the next mode
-    SetWindowsMayOpen(false);
+    SetWindowsAllowed(false);
     game::GameMode::OnGameModeStartChanging().Dispatch(mode);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(false));
     if (Ref<WindowExtensions> extensions = MergerGame::WindowExt())
@@ -211,10 +211,10 @@ Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
     co_await Until([this] { return _ready; });
 }
 
-void MainScreenController::SetWindowsMayOpen(bool mayOpen)
+void MainScreenController::SetWindowsAllowed(bool allowed)
 {
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
-        windows->OpensNothing = !mayOpen;
+        windows->IsOpeningBlocked = !allowed;
 }
 
 Routine MainScreenController::FadeSplashIn(Ref<GameModeDefinition> mode)
@@ -251,7 +251,7 @@ void MainScreenController::FadeSplashOut()
 void MainScreenController::FinishChangingMode()
 {
     _ready = true;
-    SetWindowsMayOpen(true);
+    SetWindowsAllowed(true);
     MergerGame::EventAggregator()->Trigger(EventGameModeTransition(true));
 }
 

@@ -48,9 +48,9 @@ private:
     void InitializeRemainingGameModeBehaviours();
     void ResetState();
 
-    bool MayChangeTo(const GameModeDefinition& mode) const;
+    bool CanChangeTo(const GameModeDefinition& mode) const;
     void StartChangingMode(GameModeDefinition* mode);
-    static void SetWindowsMayOpen(bool mayOpen);
+    static void SetWindowsAllowed(bool allowed);
     Routine FadeSplashIn(Ref<GameModeDefinition> mode);
     void FadeSplashOut();
     void FinishChangingMode();

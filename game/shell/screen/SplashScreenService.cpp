@@ -39,7 +39,7 @@ Routine SplashScreenService::FadeIn(Ref<GameModeDefinition> mode)
     if (!_image)
         co_return;
     _zoom = StartSplashZoom(*_image, *mode);
-    Sprite* title = InPlayersLanguage(mode->GameModeSkin()->TitleSprite());
+    Sprite* title = LocalizeSprite(mode->GameModeSkin()->TitleSprite());
     _title->Owner().SetActive(title != nullptr);
     _title->SetSprite(title);
     _title->SetNativeSize();

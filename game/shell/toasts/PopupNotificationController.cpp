@@ -16,7 +16,7 @@ namespace
 {
 
 // Seconds of real time.
-constexpr double ShortestDuration = 1.5;
+constexpr double MinMessageDuration = 1.5;
 constexpr double FullDuration = 3.5; // as long as its animation
 
 } // namespace
@@ -31,8 +31,8 @@ void LocalizedPopUpNotification::ApplyTo(Localize& messageDisplay, LocalizationP
 
 int EventTimeRemainingNotification::MinutesLeft()
 {
-    constexpr float Grace = 15; // seconds
-    return int(std::floor((float(AEventManager::Instance()->GetSecondsRemaining()) + Grace) / 60));
+    constexpr float RoundingMargin = 15; // seconds
+    return int(std::floor((float(AEventManager::Instance()->GetSecondsRemaining()) + RoundingMargin) / 60));
 }
 
 void EventTimeRemainingNotification::ApplyTo(Localize& messageDisplay, LocalizationParameters& parameters)
@@ -65,8 +65,8 @@ void PopupNotificationController::Describe(TypeBuilder<PopupNotificationControll
 void PopupNotificationController::EnqueueNotification(Ref<APopUpNotification> notification)
 {
     _queuedNotifications.push_back(std::move(notification));
-    if (!_showing.IsRunning())
-        _showing = MergerGame::Instance()->Start(ShowQueued());
+    if (!_showRoutine.IsRunning())
+        _showRoutine = MergerGame::Instance()->Start(ShowQueued());
 }
 
 Routine PopupNotificationController::ShowQueued()
@@ -100,7 +100,7 @@ void PopupNotificationController::Show(APopUpNotification& notification)
 // It is replaced earlier if others are waiting.
 bool PopupNotificationController::IsRead(double secondsShown) const
 {
-    return secondsShown >= (_queuedNotifications.size() > 1 ? ShortestDuration : FullDuration);
+    return secondsShown >= (_queuedNotifications.size() > 1 ? MinMessageDuration : FullDuration);
 }
 
 } // namespace game

@@ -70,7 +70,7 @@ private:
     Ref<LocalizationParameters> _messageParamsManager;
     Ref<Animator> _notificationAnimator;
     std::deque<Ref<APopUpNotification>> _queuedNotifications; // the first one is shown, or about to be
-    RoutineHandle _showing;
+    RoutineHandle _showRoutine;
 };
 
 } // namespace game

@@ -37,7 +37,7 @@ struct FeatureOrderTest : ViewWorld
 
 } // namespace
 
-TEST_F(FeatureOrderTest, APlaceholderKeepsTheOrderOfTheLevels)
+TEST_F(FeatureOrderTest, FeaturesAreOrderedByTheirUnlockLevel)
 {
     Open(R"({ "/Bar": { "OrderFeaturesByUnlockLevel": {},
         "/A": { "FeaturePlaceholder": "Wheel" },
@@ -58,7 +58,7 @@ TEST_F(FeatureOrderTest, AHintNamesTheLevel)
     EXPECT_EQ(Find<AText>().GetText(), "At level 7");
 }
 
-TEST_F(FeatureOrderTest, AConditionIsAskedEachTimeItsSwitchIsShown)
+TEST_F(FeatureOrderTest, ConditionsAreCheckedWheneverTheirToggleIsShown)
 {
     Open(R"({ "/View": { "ParentViewBehaviour": {}, "ToggleSceneObject": { "on": "Moon" },
         "ToggleByCondition": { "toggle": ".", "condition": { "type": "IsNight" } }, "/Moon": {} } })");

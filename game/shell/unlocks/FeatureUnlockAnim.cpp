@@ -49,8 +49,8 @@ void SetScale(SceneObject& object, float x, float y)
 glm::vec2 PlaceOn(const SceneObject& banner, const SceneObject& target)
 {
     const float ownScale = Canvas::Of(banner)->ScaleFactor();
-    const float itsScale = Canvas::Of(target)->ScaleFactor();
-    return glm::vec2(GetCanvasPosition(target)) * (itsScale / ownScale);
+    const float targetScale = Canvas::Of(target)->ScaleFactor();
+    return glm::vec2(GetCanvasPosition(target)) * (targetScale / ownScale);
 }
 
 } // namespace
@@ -88,7 +88,7 @@ const FeatureUnlockAnimLayoutPreset& FeatureUnlockAnim::LayoutOf(const FeatureUn
     return preset.LayoutPresetOverride ? *preset.LayoutPresetOverride : *_defaultLayoutPreset;
 }
 
-void FeatureUnlockAnim::Silence(bool silent)
+void FeatureUnlockAnim::SetSilent(bool silent)
 {
     IsSilent = silent;
 }
@@ -102,40 +102,43 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
 {
     if (*IsSilent)
         return;
-    const Untold news{&preset, NumVisits(preset)};
+    const PendingAnnouncement announcement{&preset, NumVisits(preset)};
     // The text depends on the state of the game, so an announcement that is still waiting covers this one,
     // too.
-    if (const auto waiting = std::ranges::find(_untold, news.Preset, &Untold::Preset);
-        waiting != _untold.end())
+    if (const auto waiting =
+            std::ranges::find(_pendingAnnouncements, announcement.Preset, &PendingAnnouncement::Preset);
+        waiting != _pendingAnnouncements.end())
     {
-        *waiting = news;
+        *waiting = announcement;
         return;
     }
-    _untold.push_back(news);
-    Interruptions::InTurn({this, [this, preset = news.Preset]
-                           {
-                               return TryAnnounce(preset);
-                           }});
+    _pendingAnnouncements.push_back(announcement);
+    Interruptions::Enqueue({this, [this, preset = announcement.Preset]
+                            {
+                                return TryAnnounce(preset);
+                            }});
 }
 
 // False once the player has found the feature without it.
-bool FeatureUnlockAnim::IsStillNews(const Untold& untold)
+bool FeatureUnlockAnim::IsStillRelevant(const PendingAnnouncement& pending)
 {
-    return untold.NumVisits == NumVisits(*untold.Preset);
+    return pending.NumVisits == NumVisits(*pending.Preset);
 }
 
-bool FeatureUnlockAnim::IsUntold(const std::string& featureId) const
+bool FeatureUnlockAnim::IsAnnouncementPending(const std::string& featureId) const
 {
-    return std::ranges::any_of(_untold, [&](const Untold& untold)
-                               { return untold.Preset->FeatureID == featureId && IsStillNews(untold); });
+    return std::ranges::any_of(_pendingAnnouncements,
+                               [&](const PendingAnnouncement& pending) {
+                                   return pending.Preset->FeatureID == featureId && IsStillRelevant(pending);
+                               });
 }
 
 bool FeatureUnlockAnim::TryAnnounce(const Ref<FeatureUnlockPreset>& preset)
 {
-    const auto waiting = std::ranges::find(_untold, preset, &Untold::Preset);
-    const bool isStillNews = IsStillNews(*waiting);
-    _untold.erase(waiting);
-    if (!isStillNews)
+    const auto waiting = std::ranges::find(_pendingAnnouncements, preset, &PendingAnnouncement::Preset);
+    const bool isStillRelevant = IsStillRelevant(*waiting);
+    _pendingAnnouncements.erase(waiting);
+    if (!isStillRelevant)
         return false;
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
     const auto isBoardCovered = [quiet = QuietFrames(QuietFrames::BeforeAnnouncement)]() mutable
@@ -192,7 +195,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
 
     const auto begin = [this, preset]
     {
-        Interruptions::Note(); // others had their turn before it
+        Interruptions::StartCooldown(); // others had their turn before it
         SetInitialState(LayoutOf(*preset));
         SoundModel::Play(&SoundModel::FeatureUnlocked);
         _icon->SetActive(true);
@@ -225,43 +228,43 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
     // By then the button may be in another place, such as below a notch or in a menu.
     const auto aim = [this, preset]
     {
-        Interruptions::Note();
+        Interruptions::StartCooldown();
         const glm::vec2 target = preset->FlyInTarget ? PlaceOn(Owner(), *preset->FlyInTarget) : glm::vec2(0);
         _glow->SetAnchoredPosition(target);
         TweenAnchoredPosition(*_icon, target, Frame(20)).Ease(Ease::InCubic);
     };
-    const auto land = [preset]
+    const auto revealTarget = [preset]
     {
         if (!preset->FlyInTarget)
             return;
         preset->FlyInTarget->SetLocalScale(0);
         TweenScale(*preset->FlyInTarget, 1, 0.3f).Ease(Ease::OutBack);
     };
-    constexpr float Folding = 0.15f;
-    constexpr float GlowAt = 0.5f;
+    constexpr float FoldDuration = 0.15f;
+    constexpr float GlowStart = 0.5f;
     Tween out = Tween::Sequence();
     out.InsertCallback(0, {this, aim})
         .Insert(0, TweenFade(*_tapToContinueText, 0, 0.1f))
-        .Insert(0, TweenScale(*_title, Along::Y, 0, Folding))
-        .Insert(0, TweenScale(*_subtitle, Along::Y, 0, Folding))
+        .Insert(0, TweenScale(*_title, Along::Y, 0, FoldDuration))
+        .Insert(0, TweenScale(*_subtitle, Along::Y, 0, FoldDuration))
         .Insert(0, TweenScale(*_icon, 0.3f, Frame(17)))
-        .Insert(Frame(5), TweenScale(*_bgBar, Along::Y, 0, Folding))
+        .Insert(Frame(5), TweenScale(*_bgBar, Along::Y, 0, FoldDuration))
         .Insert(Frame(5), TweenFade(*_bgCanvasGroup, 0, 0.35f))
         .InsertCallback(Frame(5) + 0.35f, {this,
                                            [this]
                                            {
                                                _bgCanvasGroup->SetBlocksRaycasts(false);
                                            }})
-        .InsertCallback(Frame(20), {this, land})
+        .InsertCallback(Frame(20), {this, revealTarget})
         .InsertCallback(Frame(20) + 0.05f, {this,
                                             [this]
                                             {
                                                 _icon->SetLocalScale(0);
                                             }})
-        .Insert(GlowAt, TweenScale(*_glow, 1.2f, Frame(4)))
-        .Insert(GlowAt, TweenFade(*_glowImage, 1, Frame(4)))
-        .Insert(GlowAt + Frame(4), TweenScale(*_glow, 2, 0.3f))
-        .Insert(GlowAt + Frame(4), TweenFade(*_glowImage, 0, 0.3f))
+        .Insert(GlowStart, TweenScale(*_glow, 1.2f, Frame(4)))
+        .Insert(GlowStart, TweenFade(*_glowImage, 1, Frame(4)))
+        .Insert(GlowStart + Frame(4), TweenScale(*_glow, 2, 0.3f))
+        .Insert(GlowStart + Frame(4), TweenFade(*_glowImage, 0, 0.3f))
         .Callback({this,
                    [this]
                    {

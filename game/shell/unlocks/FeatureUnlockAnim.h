@@ -23,12 +23,12 @@ public:
     static void Describe(TypeBuilder<FeatureUnlockAnim>& type);
 
     // For this run, unlocks features without an announcement, so that scripts needn't tap it away.
-    static void Silence(bool silent);
+    static void SetSilent(bool silent);
     // The localisation term of the name of the feature being announced; empty if there is none.
     std::string Announced() const;
 
     // The feature is unlocked, but its announcement is still waiting for its turn.
-    bool IsUntold(const std::string& featureId) const;
+    bool IsAnnouncementPending(const std::string& featureId) const;
     bool IsAnnouncing() const { return _icon && _icon->IsActiveSelf(); }
     // True if a touch reached the banner's background in this frame. Windows and ads above it keep their own
     // touches.
@@ -38,14 +38,14 @@ public:
     void OnPointerClick(PointerRecord& pointer) override;
 
 private:
-    struct Untold
+    struct PendingAnnouncement
     {
         Ref<FeatureUnlockPreset> Preset;
         int NumVisits; // of the feature, when it was unlocked
     };
 
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);
-    static bool IsStillNews(const Untold& untold);
+    static bool IsStillRelevant(const PendingAnnouncement& pending);
     bool TryAnnounce(const Ref<FeatureUnlockPreset>& preset);
     void SetInitialState(const FeatureUnlockAnimLayoutPreset& layout);
     void ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout);
@@ -60,7 +60,7 @@ private:
     Ref<Text> _tapToContinueText;
     LocalizableString _subtitleTermUnlocked;
     Ref<FeatureUnlockAnimLayoutPreset> _defaultLayoutPreset;
-    std::vector<Untold> _untold;
+    std::vector<PendingAnnouncement> _pendingAnnouncements;
     int64_t _touchFrame = -1;
 };
 

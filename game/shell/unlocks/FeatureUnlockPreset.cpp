@@ -8,8 +8,8 @@ namespace game
 {
 namespace
 {
-RunStatic<Signal<FeatureUnlockPreset&>> TheUnlockSignal;
-RunStatic<Signal<const FeatureUnlockPreset&>> TheShownSignal;
+RunStatic<Signal<FeatureUnlockPreset&>> FeatureUnlocked;
+RunStatic<Signal<const FeatureUnlockPreset&>> UnlockBannerShown;
 } // namespace
 
 void FeatureUnlockAnimLayoutPreset::Describe(TypeBuilder<FeatureUnlockAnimLayoutPreset>& type)
@@ -41,12 +41,12 @@ void FeatureUnlockPreset::Describe(TypeBuilder<FeatureUnlockPreset>& type)
 
 Signal<FeatureUnlockPreset&>& FeatureUnlockPreset::UnlockSignal()
 {
-    return *TheUnlockSignal;
+    return *FeatureUnlocked;
 }
 
 Signal<const FeatureUnlockPreset&>& FeatureUnlockPreset::ShownSignal()
 {
-    return *TheShownSignal;
+    return *UnlockBannerShown;
 }
 
 Sprite* FeatureUnlockPreset::FeatureIcon() const

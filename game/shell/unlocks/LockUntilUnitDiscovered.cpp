@@ -91,7 +91,7 @@ void LockUntilUnitDiscovered::OnLocksChanged()
     UpdateState();
 }
 
-int LockUntilUnitDiscovered::LevelThatUnlocks() const
+int LockUntilUnitDiscovered::UnlockLevel() const
 {
     const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
     const Ref<AEventManager> events = AEventManager::Instance();
@@ -102,12 +102,12 @@ int LockUntilUnitDiscovered::LevelThatUnlocks() const
 
 bool LockUntilUnitDiscovered::IsUnlocked() const
 {
-    return game::GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= LevelThatUnlocks();
+    return game::GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= UnlockLevel();
 }
 
-bool LockUntilUnitDiscovered::IsToBeDisplayedLocked() const
+bool LockUntilUnitDiscovered::ShouldShowLocked() const
 {
-    if (!_features || !_features->GameMode || LevelThatUnlocks() == FeatureUnlockLevelData::Never)
+    if (!_features || !_features->GameMode || UnlockLevel() == FeatureUnlockLevelData::Never)
         return false;
     const std::vector<std::string> permanent = _features->GetPermanentlyDisplayedFeatures();
     return std::ranges::find(permanent, FeatureID) != permanent.end() ||
@@ -121,7 +121,7 @@ void LockUntilUnitDiscovered::UpdateState()
     {
         if (!_isDisplayed)
             _lockerObject->SetHintBubble(FeatureID);
-        SetLockedState(IsToBeDisplayedLocked());
+        SetLockedState(ShouldShowLocked());
     }
     else
         SetLockedState(false);

@@ -46,9 +46,9 @@ protected:
     void SetActive(bool active) override;
 
 private:
-    int LevelThatUnlocks() const;
+    int UnlockLevel() const;
     bool IsUnlocked() const;
-    bool IsToBeDisplayedLocked() const;
+    bool ShouldShowLocked() const;
     void SetLockedState(bool display);
     void FollowFeatureManager();
     void OnLocksChanged();

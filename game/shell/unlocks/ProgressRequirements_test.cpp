@@ -24,8 +24,8 @@ struct ProgressRequirementsTest : TestWorld
     static bool IsMet(const std::string& what, int target)
     {
         Ref<ARequirement> requirement;
-        const JsonReading reading = JsonSerializer().Fill(requirement, "{" + what + R"(, "ActivationVal": )" +
-                                                                           std::to_string(target) + "}");
+        const JsonReadResult reading = JsonSerializer().Fill(
+            requirement, "{" + what + R"(, "ActivationVal": )" + std::to_string(target) + "}");
         EXPECT_EQ(reading.Error, "") << what;
         return requirement && requirement->CheckUnlocked();
     }
@@ -33,7 +33,7 @@ struct ProgressRequirementsTest : TestWorld
 
 } // namespace
 
-TEST_F(ProgressRequirementsTest, EachCountsItsOwnFigureOfTheMainGame)
+TEST_F(ProgressRequirementsTest, EachReadsItsOwnStatisticOfTheMainGame)
 {
     const std::pair<const char*, int> cases[] = {
         {R"("$type": "MaxEarningsPerSecReq")", 11},

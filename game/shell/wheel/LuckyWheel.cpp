@@ -39,15 +39,15 @@ private:
     }
 };
 
-RunStatic<Ref<SpinAllowance>> TheAllowance;
+RunStatic<Ref<SpinAllowance>> SharedAllowance;
 
 } // namespace
 
 Ref<RegeneratingCurrency> LuckyWheel::AdsPerDay()
 {
-    if (!*TheAllowance && RegeneratingCurrenciesHelper::Instance())
-        *TheAllowance = Make<SpinAllowance>();
-    return *TheAllowance ? (*TheAllowance)->Counter : Ref<RegeneratingCurrency>();
+    if (!*SharedAllowance && RegeneratingCurrenciesHelper::Instance())
+        *SharedAllowance = Make<SpinAllowance>();
+    return *SharedAllowance ? (*SharedAllowance)->Counter : Ref<RegeneratingCurrency>();
 }
 
 } // namespace game

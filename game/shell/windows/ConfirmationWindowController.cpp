@@ -21,7 +21,7 @@ void ConfirmationWindowController::HandleBackKeyPress()
 {
     WindowControllerExtended::HandleBackKeyPress();
     SoundModel::Play(&SoundModel::ButtonClick); // buttons play this by themselves
-    CloseWindow(Answer(SideOfBackKey()));
+    CloseWindow(IsYes(BackKeySide()));
 }
 
 void ConfirmationWindowController::OnShow()

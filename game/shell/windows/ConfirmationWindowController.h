@@ -20,8 +20,8 @@ public:
     void OnShow() override;
 
 private:
-    void OnLeftClicked() { CloseWindow(Answer(Position::Left)); }
-    void OnRightClicked() { CloseWindow(Answer(Position::Right)); }
+    void OnLeftClicked() { CloseWindow(IsYes(Position::Left)); }
+    void OnRightClicked() { CloseWindow(IsYes(Position::Right)); }
 };
 
 } // namespace game

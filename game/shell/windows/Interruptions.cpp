@@ -18,11 +18,11 @@ namespace game
 namespace
 {
 
-constexpr double PeaceAfterInterruption = 60; // seconds
-constexpr double TimeToLookRound = 1;
+constexpr double InterruptionCooldown = 60; // seconds
+constexpr double NewWorldQuietPeriod = 1;
 // On the clock of Time::UnscaledNow
-RunStatic<double> NextInterruptionAt{0.};
-RunStatic<double> HasLookedRoundAt{0.};
+RunStatic<double> InterruptionCooldownEnd{0.};
+RunStatic<double> QuietUntil{0.};
 
 bool IsAnnouncing()
 {
@@ -38,52 +38,52 @@ bool IsModeChanging()
 
 // ---- What waits for its turn --------------------------------------------------------------------
 
-struct News
+struct QueuedInterruption
 {
-    Func<bool> Come;
+    Func<bool> Show;
     Ref<GameModeDefinition> Mode;
 };
-RunStatic<std::vector<News>> WaitingNews; // oldest first
-RunStatic<RoutineHandle> Watching;
+RunStatic<std::vector<QueuedInterruption>> InterruptionQueue; // oldest first
+RunStatic<RoutineHandle> InterruptionQueueRoutine;
 
-Ref<GameModeDefinition> ModeNow()
+Ref<GameModeDefinition> CurrentModeDefinition()
 {
     const Ref<GameMode> mode = GameMode::Current();
     return mode ? mode->Definition() : nullptr;
 }
 
-void TellNext()
+void ShowNextInterruption()
 {
-    std::vector<News>& waiting = *WaitingNews;
-    for (bool hasCome = false; !hasCome;)
+    std::vector<QueuedInterruption>& waiting = *InterruptionQueue;
+    for (bool hasShown = false; !hasShown;)
     {
-        const auto next = std::ranges::find(waiting, ModeNow(), &News::Mode);
+        const auto next = std::ranges::find(waiting, CurrentModeDefinition(), &QueuedInterruption::Mode);
         if (next == waiting.end())
             return;
-        const Func<bool> come = next->Come;
+        const Func<bool> show = next->Show;
         waiting.erase(next);
-        hasCome = come();
+        hasShown = show();
     }
-    Interruptions::Note();
+    Interruptions::StartCooldown();
 }
 
-Routine TellInTurn()
+Routine ShowQueuedInterruptions()
 {
-    for (bool wasFree = false; !WaitingNews->empty(); co_await NextFrame())
+    for (bool wasFree = false; !InterruptionQueue->empty(); co_await NextFrame())
         if (const bool isFree = Interruptions::IsBoardFree();
-            !std::exchange(wasFree, isFree) && isFree && Interruptions::IsOneDue())
-            TellNext();
+            !std::exchange(wasFree, isFree) && isFree && Interruptions::IsCooldownOver())
+            ShowNextInterruption();
 }
 
 } // namespace
 
-bool Interruptions::IsSomebodySpeaking()
+bool Interruptions::IsAnnouncementShowing()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     return IsAnnouncing() || IsTutorialBlockingTouches() || (windows && windows->Foreground);
 }
 
-bool Interruptions::MayPopUp()
+bool Interruptions::CanShowPopUp()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     return windows && windows->IsFree() && !IsModeChanging() && !MainScreenController::IsAdOnScreen();
@@ -92,39 +92,40 @@ bool Interruptions::MayPopUp()
 bool Interruptions::IsBoardFree()
 {
     const Ref<WindowExtensions> popUps = MergerGame::WindowExt();
-    return MayPopUp() && !IsSomebodySpeaking() && !(popUps && popUps->IsPopUpWaiting()) &&
-           Time::UnscaledNow() >= *HasLookedRoundAt;
+    return CanShowPopUp() && !IsAnnouncementShowing() && !(popUps && popUps->IsPopUpWaiting()) &&
+           Time::UnscaledNow() >= *QuietUntil;
 }
 
-bool Interruptions::MaySpeak()
+bool Interruptions::CanInterrupt()
 {
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
     return IsBoardFree() && !(sequencer && sequencer->IsPlaying());
 }
 
-bool Interruptions::IsOneDue()
+bool Interruptions::IsCooldownOver()
 {
-    return Time::UnscaledNow() >= *NextInterruptionAt;
+    return Time::UnscaledNow() >= *InterruptionCooldownEnd;
 }
 
-void Interruptions::Note()
+void Interruptions::StartCooldown()
 {
-    NextInterruptionAt = Time::UnscaledNow() + PeaceAfterInterruption;
+    InterruptionCooldownEnd = Time::UnscaledNow() + InterruptionCooldown;
 }
 
-void Interruptions::LetLookRound()
+void Interruptions::StartQuietPeriod()
 {
-    HasLookedRoundAt = Time::UnscaledNow() + TimeToLookRound;
+    QuietUntil = Time::UnscaledNow() + NewWorldQuietPeriod;
 }
 
-void Interruptions::InTurn(Func<bool> come)
+void Interruptions::Enqueue(Func<bool> show)
 {
-    const bool isFirst = std::ranges::find(*WaitingNews, ModeNow(), &News::Mode) == WaitingNews->end();
-    WaitingNews->push_back({std::move(come), ModeNow()});
-    if (isFirst && IsOneDue() && !MainScreenController::IsAdOnScreen())
-        TellNext();
-    else if (!Watching->IsRunning())
-        Watching = MergerGame::Instance()->Start(TellInTurn());
+    const bool isFirst = std::ranges::find(*InterruptionQueue, CurrentModeDefinition(),
+                                           &QueuedInterruption::Mode) == InterruptionQueue->end();
+    InterruptionQueue->push_back({std::move(show), CurrentModeDefinition()});
+    if (isFirst && IsCooldownOver() && !MainScreenController::IsAdOnScreen())
+        ShowNextInterruption();
+    else if (!InterruptionQueueRoutine->IsRunning())
+        InterruptionQueueRoutine = MergerGame::Instance()->Start(ShowQueuedInterruptions());
 }
 
 } // namespace game

@@ -39,26 +39,26 @@ class Interruptions
 {
 public:
     // True during an announcement, a report, or a tutorial that waits for one touch. Ads wait for their end.
-    static bool IsSomebodySpeaking();
+    static bool IsAnnouncementShowing();
 
     // For new levels and earnings, which take precedence over announcements and tutorials: true if there is
     // no window, ad, mode change or report.
-    static bool MayPopUp();
+    static bool CanShowPopUp();
     // For things whose turn has come, or that belong to the board: also requires that nothing else is being
     // shown and no window is waiting.
     static bool IsBoardFree();
     // For everything else: also requires that nothing else is waiting for its turn.
-    static bool MaySpeak();
+    static bool CanInterrupt();
 
-    static bool IsOneDue();
+    static bool IsCooldownOver();
     // Call this when an interruption begins or ends.
-    static void Note();
+    static void StartCooldown();
     // Keeps everything quiet until the player has seen the new world.
-    static void LetLookRound();
+    static void StartQuietPeriod();
     // Calls `come` at once, or after the first window or ad that closes once an interruption is due, in the
     // same mode: in the middle of play it would catch touches that are meant for the board. `come` returns
     // false if it is no longer news; then the next one has its turn.
-    static void InTurn(Func<bool> come);
+    static void Enqueue(Func<bool> show);
 };
 
 } // namespace game

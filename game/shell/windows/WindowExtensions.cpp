@@ -136,7 +136,7 @@ Routine WindowExtensions::OpenPopUps()
 {
     while (!_popUpQueue.empty())
     {
-        for (QuietFrames quiet(QuietFrames::BeforePopUp); !quiet.HavePassed(Interruptions::MayPopUp());)
+        for (QuietFrames quiet(QuietFrames::BeforePopUp); !quiet.HavePassed(Interruptions::CanShowPopUp());)
             co_await NextFrame();
         if (_popUpQueue.empty()) // they were removed meanwhile
             co_return;

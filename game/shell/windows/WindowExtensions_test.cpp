@@ -72,7 +72,7 @@ TEST_F(PopUpTest, PopUpsComeOneAfterTheOtherWhenNothingElseIsOpen)
     EXPECT_THAT(Open(), ElementsAre("Quests"));
 }
 
-TEST_F(PopUpTest, AnOlderShopBelowAnotherWindowMakesWayForTheNewOne)
+TEST_F(PopUpTest, OpeningTheShopClosesAnOlderOneBelow)
 {
     int closed = 0;
     Extensions->ShowShop({}, [&] { ++closed; });

@@ -31,7 +31,7 @@ struct AUnitBuildComponent
     bool TestInputAngle(float degrees) const { return SwipeAngles.Contains(degrees); }
 };
 
-// What all vehicles share, whatever their parts are called.
+// What the build animations of all vehicles share, whatever their `PartType`.
 class ABaseVehicleBuildAnimation : public AUnitBuildAnimation
 {
 public:

@@ -49,7 +49,7 @@ struct VehicleBuild : TestWorld
 
 } // namespace
 
-TEST_F(VehicleBuild, SwipesBringThePartThatLiesInTheirWay)
+TEST_F(VehicleBuild, SwipesAttachThePartInTheirDirection)
 {
     Begin();
     EXPECT_FALSE(Build->TryAttachComponentAtAngle(90)) << "this car has no exhaust to swipe for";
@@ -63,7 +63,7 @@ TEST_F(VehicleBuild, SwipesBringThePartThatLiesInTheirWay)
     EXPECT_EQ(Completed, 1);
 }
 
-TEST_F(VehicleBuild, ATapHurriesWhatFollowsAndTheNextCarBeginsAnew)
+TEST_F(VehicleBuild, TapsSpeedUpOnlyTheCurrentVehicle)
 {
     Begin();
     const auto now = float(Time::UnscaledNow());

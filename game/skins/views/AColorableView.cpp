@@ -32,7 +32,7 @@ void AColorableView::Apply(Image* image, const UnitMaterial& material)
         return;
     image->SetColor(material.Color);
     auto* effect = image->Get<UIColorizedEffect>();
-    if (effect && effect->Shows(material))
+    if (effect && effect->HasMaterial(material))
         return;
     image->Owner().GetOrAdd<UIColorizedEffect>().ApplyMaterial(material);
     image->MarkVerticesDirty(); // the paint is stored in the vertices

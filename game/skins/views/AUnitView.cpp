@@ -12,7 +12,7 @@ void AUnitView::SkipAllAnimations()
         animator->SetEnabled(false);
 }
 
-void AUnitView::TakeAway(SceneObject& part)
+void AUnitView::RemovePart(SceneObject& part)
 {
     if (Pools::Instance())
         Pools::BuildTemplates().Despawn(part);

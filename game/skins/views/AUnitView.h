@@ -24,12 +24,12 @@ public:
     static void SetTemplateInstance(Ref<T>& instance, const SceneObject* original, SceneObject& parent)
     {
         if (instance)
-            TakeAway(instance->Owner());
+            RemovePart(instance->Owner());
         instance = original ? Place(*original, parent).template Get<T>() : nullptr;
     }
 
 private:
-    static void TakeAway(SceneObject& part);
+    static void RemovePart(SceneObject& part);
     static SceneObject& Place(const SceneObject& original, SceneObject& parent);
 };
 

@@ -30,7 +30,7 @@ void MirroredSides::OnEnable()
 
 void MirroredSides::OnFrame()
 {
-    if (_copies > 0 && Picture &&
+    if (_copiesPerSide > 0 && Picture &&
         (_shownSprite.Get() != Picture->GetSprite() || _shownColor != Picture->GetColor()))
         MarkVerticesDirty();
 }
@@ -49,15 +49,15 @@ void MirroredSides::Fill(MeshBuffer& mesh)
     _shownColor = Picture->GetColor();
 
     const Rect place = LocalRect();
-    const float beside = (canvas->Root().Owner().Size().x - place.Size.x) / 2;
-    _copies = int(std::ceil(beside / place.Size.x));
-    if (_copies <= 0)
+    const float sideWidth = (canvas->Root().Owner().Size().x - place.Size.x) / 2;
+    _copiesPerSide = int(std::ceil(sideWidth / place.Size.x));
+    if (_copiesPerSide <= 0)
         return;
 
     MeshBuffer picture;
     Picture->Fill(picture);
     const glm::vec4 shade = GetColor().ToVector();
-    for (int copy = -_copies; copy <= _copies; ++copy)
+    for (int copy = -_copiesPerSide; copy <= _copiesPerSide; ++copy)
     {
         if (copy == 0)
             continue;
@@ -67,8 +67,8 @@ void MirroredSides::Fill(MeshBuffer& mesh)
             if (isMirrored)
                 corner.Position.x = 2 * place.Center().x - corner.Position.x;
             corner.Position.x += float(copy) * place.Size.x;
-            const float away = std::abs(corner.Position.x - place.Center().x) / place.Size.x - 0.5f;
-            const float shading = std::clamp(std::max(away, ShadeAtSeam), 0.f, 1.f);
+            const float distance = std::abs(corner.Position.x - place.Center().x) / place.Size.x - 0.5f;
+            const float shading = std::clamp(std::max(distance, ShadeAtSeam), 0.f, 1.f);
             corner.Color =
                 draw::Color32::From(corner.Color.ToFloats() * glm::mix(glm::vec4(1.f), shade, shading));
             mesh.Vertices.push_back(corner);

@@ -34,7 +34,7 @@ protected:
 
 } // namespace
 
-TEST_F(MirroredSidesTest, ThePictureGoesOnToTheEdgesOfAWiderScreen)
+TEST_F(MirroredSidesTest, ThePictureExtendsToTheEdgesOfWiderScreens)
 {
     EXPECT_EQ(Reach(), 0);
     Screen::FitToWindow({720, 960});

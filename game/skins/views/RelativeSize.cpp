@@ -16,7 +16,7 @@ void RelativeSize::RegisterSize(SceneObject& view, const ARelativeUnitSkin& skin
     sizes.RegisterUnitSize(*_registeredSize);
     sizes.UpdateMaxSize();
     sizes.SignalOnMaxSizeChanged.Add({this, &RelativeSize::UpdateScaleAnimated});
-    _growth.Kill();
+    _scaleTween.Kill();
     view.SetLocalScale(skin.GetAdjustedScale());
 }
 
@@ -31,9 +31,9 @@ void RelativeSize::UnregisterSize()
 
 void RelativeSize::UpdateScaleAnimated()
 {
-    _growth.Kill();
-    _growth = TweenScale(*_view, _skin->GetAdjustedScale(), UnitRelativeSizeHelper::ScaleAnimDuration)
-                  .Ease(Ease::InOutBack);
+    _scaleTween.Kill();
+    _scaleTween = TweenScale(*_view, _skin->GetAdjustedScale(), UnitRelativeSizeHelper::ScaleAnimDuration)
+                      .Ease(Ease::InOutBack);
 }
 
 } // namespace game

@@ -22,7 +22,7 @@ private:
     Ref<SceneObject> _view;
     Ref<const ARelativeUnitSkin> _skin;
     std::optional<float> _registeredSize;
-    Tween _growth; // killed on its own, so that the view's other tweens continue
+    Tween _scaleTween; // killed on its own, so that the view's other tweens continue
 };
 
 } // namespace game

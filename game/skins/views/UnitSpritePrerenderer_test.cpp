@@ -47,9 +47,9 @@ protected:
     SceneObject* Place;
 };
 
-TEST_F(Prerendering, TheOnePictureLooksLikeTheUnitThatWasPutTogether)
+TEST_F(Prerendering, ThePrerenderedPictureMatchesTheUnit)
 {
-    if (!draw::Graphics::Draws())
+    if (!draw::Graphics::HasRealRenderer())
         GTEST_SKIP() << "no OpenGL ES here";
     // Soft edges, a translucent part and a rotated one.
     SceneObject& shelf = SceneObject::New("Shelf"); // out of sight

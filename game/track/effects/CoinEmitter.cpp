@@ -16,7 +16,7 @@ namespace
 {
 
 constexpr float AmountHeight = 36; // canvas units
-constexpr float LowestPitch = 0.9f, HighestPitch = 1.5f;
+constexpr float MinPitch = 0.9f, MaxPitch = 1.5f;
 
 } // namespace
 
@@ -67,7 +67,7 @@ Routine PlayCoinSounds(int count, float duration)
         for (; emitted < due; ++emitted)
             if (MergerGame::ScreenMgr()->CurrentScreenID() == ScreenIDs::MAIN_SCREEN)
                 SoundModel::Play(&SoundModel::CoinSplash,
-                                 RandomHelper::GlobalRng().NextFloat(LowestPitch, HighestPitch));
+                                 RandomHelper::GlobalRng().NextFloat(MinPitch, MaxPitch));
         co_await NextFrame();
     }
 }

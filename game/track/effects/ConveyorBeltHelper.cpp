@@ -37,12 +37,13 @@ void ConveyorBeltHelper::OnLateFrame()
     TimeParam = Fraction(TimeParam + Time::DeltaTime() * area->GetSpeedFactor() / SecPerAnimLoop);
     // All are children of one object, so the transform from the track's space into theirs is computed once.
     const SceneObject* parent = Arrows.front()->Parent();
-    const glm::mat4 placing = (parent ? parent->WorldToLocal() : glm::mat4(1)) * track.Owner().LocalToWorld();
+    const glm::mat4 trackToParent =
+        (parent ? parent->WorldToLocal() : glm::mat4(1)) * track.Owner().LocalToWorld();
     for (size_t i = 0; i < Arrows.size(); ++i)
     {
         const float part = Fraction((TimeParam + float(i)) / float(Arrows.size()));
         const Spline::Sample sample = track.SampleAtDistance(track.Length() * part);
-        Arrows[i]->SetLocalPosition(glm::vec3(placing * glm::vec4(sample.Location, 1)));
+        Arrows[i]->SetLocalPosition(glm::vec3(trackToParent * glm::vec4(sample.Location, 1)));
         Arrows[i]->SetLocalRotation(sample.Rotation * PointingDownToForward);
     }
 }

@@ -15,15 +15,15 @@ void EarningsMultiplierParticlesActivator::Describe(TypeBuilder<EarningsMultipli
 void EarningsMultiplierParticlesActivator::OnCreate()
 {
     Component::OnCreate();
-    GameMode::OnGameModeStartChanging().Add({this, &EarningsMultiplierParticlesActivator::Leave});
-    GameMode::OnGameModeChanged().Add({this, &EarningsMultiplierParticlesActivator::Follow});
+    GameMode::OnGameModeStartChanging().Add({this, &EarningsMultiplierParticlesActivator::Unlink});
+    GameMode::OnGameModeChanged().Add({this, &EarningsMultiplierParticlesActivator::Link});
     _particles->Stop();
     _particles->Clear();
 }
 
-void EarningsMultiplierParticlesActivator::Follow()
+void EarningsMultiplierParticlesActivator::Link()
 {
-    Leave();
+    Unlink();
     const Ref<GameMode> mode = GameMode::Current();
     const Ref<TemporaryMultiplier> multiplier =
         mode && mode->EarningArea() ? mode->EarningArea()->EarningsMultiplier() : nullptr;
@@ -34,7 +34,7 @@ void EarningsMultiplierParticlesActivator::Follow()
     ShowState(multiplier->State());
 }
 
-void EarningsMultiplierParticlesActivator::Leave()
+void EarningsMultiplierParticlesActivator::Unlink()
 {
     _listeningToMultiplier.Clear();
     if (_particles)

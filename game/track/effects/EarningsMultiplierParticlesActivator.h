@@ -15,8 +15,8 @@ public:
     void OnCreate() override;
 
 private:
-    void Follow();
-    void Leave();
+    void Link();
+    void Unlink();
     void ShowState(TimerState state);
 
     Ref<ParticleSystem> _particles;

@@ -42,7 +42,7 @@ void AShowDuringSpeedUp::Refresh()
 
 void ShowGameObjectDuringSpeedUp::Describe(TypeBuilder<ShowGameObjectDuringSpeedUp>& type)
 {
-    type.Base<AShowDuringSpeedUp>().Field("replaced", &ShowGameObjectDuringSpeedUp::_isReplaced);
+    type.Base<AShowDuringSpeedUp>().Field("replaced", &ShowGameObjectDuringSpeedUp::_isInverted);
 }
 
 // ---- Particles ------------------------------------------------------------------------------------

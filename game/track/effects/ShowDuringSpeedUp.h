@@ -35,10 +35,10 @@ public:
     static void Describe(TypeBuilder<ShowGameObjectDuringSpeedUp>& type);
 
 protected:
-    void ApplyActive(bool active) override { Owner().SetActive(active != _isReplaced); }
+    void ApplyActive(bool active) override { Owner().SetActive(active != _isInverted); }
 
 private:
-    bool _isReplaced = false; // hidden during double speed instead
+    bool _isInverted = false; // hidden during double speed instead
 };
 
 class ShowParticleSystemDuringSpeedUp : public AShowDuringSpeedUp

@@ -8,7 +8,7 @@ namespace
 {
 
 // Sections without a width would never fill the strip.
-constexpr float LeastStep = 1;
+constexpr float MinStep = 1;
 
 } // namespace
 
@@ -48,14 +48,14 @@ void ADriftingScenery::MoveAll(float distance)
 void ADriftingScenery::SpawnNext()
 {
     const ProceduralStripSection* before = _active.empty() ? nullptr : _active.back().Get();
-    ProceduralStripSection& section = TakeSection();
-    const float step = std::max(LeastStep, Dress(section, before));
+    ProceduralStripSection& section = AcquireSection();
+    const float step = std::max(MinStep, ConfigureSection(section, before));
     section.SetRightEdgePosition(before ? before->RightEdgePosition() - step : RightVisibleEdge());
     _active.push_back(&section);
     section.ResetState();
 }
 
-ProceduralStripSection& ADriftingScenery::TakeSection()
+ProceduralStripSection& ADriftingScenery::AcquireSection()
 {
     if (_pooled.empty())
         return *Instantiate(SectionTemplate->Owner(), &Owner()).Get<ProceduralStripSection>();

@@ -25,12 +25,12 @@ public:
 protected:
     // Chooses the look of a section that comes in. Returns how far its right edge lies behind that of the one
     // `before` it, which may be null.
-    virtual float Dress(ProceduralStripSection& section, const ProceduralStripSection* before) = 0;
+    virtual float ConfigureSection(ProceduralStripSection& section, const ProceduralStripSection* before) = 0;
 
 private:
     void MoveAll(float distance);
     void SpawnNext();
-    ProceduralStripSection& TakeSection();
+    ProceduralStripSection& AcquireSection();
     float RightVisibleEdge() const { return VisibleRect ? VisibleRect->Size().x : 0; }
 
     std::deque<Ref<ProceduralStripSection>> _active, _pooled; // oldest first

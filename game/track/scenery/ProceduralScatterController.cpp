@@ -34,7 +34,8 @@ void ProceduralScatterController::Describe(TypeBuilder<ProceduralScatterControll
     type.Base<ADriftingScenery>().Field("skin", &ProceduralScatterController::Skin);
 }
 
-float ProceduralScatterController::Dress(ProceduralStripSection& section, const ProceduralStripSection*)
+float ProceduralScatterController::ConfigureSection(ProceduralStripSection& section,
+                                                    const ProceduralStripSection*)
 {
     if (!Skin)
         return 0;
@@ -62,8 +63,8 @@ float ProceduralScatterController::NextHeight(bool isInCluster, float gap, float
     if (!isInCluster)
         return chance * top;
     // The higher the last one is, the more likely the cluster continues below it, so that it stays in sight.
-    const float way = chance * top <= _lastVerticalPosition ? -gap : gap;
-    return std::clamp(_lastVerticalPosition + way, 0.f, std::max(top, 0.f));
+    const float step = chance * top <= _lastVerticalPosition ? -gap : gap;
+    return std::clamp(_lastVerticalPosition + step, 0.f, std::max(top, 0.f));
 }
 
 } // namespace game

@@ -38,7 +38,8 @@ void ProceduralStripController::Describe(TypeBuilder<ProceduralStripController>&
     type.Base<ADriftingScenery>().Field("skin", &ProceduralStripController::Skin);
 }
 
-float ProceduralStripController::Dress(ProceduralStripSection& section, const ProceduralStripSection* before)
+float ProceduralStripController::ConfigureSection(ProceduralStripSection& section,
+                                                  const ProceduralStripSection* before)
 {
     const float joined = before ? before->Width() : 0;
     const ProceduralSectionTexture* chosen = Skin ? Skin->GetRandomSection(_pendingGroup) : nullptr;

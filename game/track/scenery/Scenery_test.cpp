@@ -23,7 +23,7 @@ class Scenery : public TestWorld
 protected:
     // On a screen 1000 wide; each section is 300 wide unless its picture says otherwise.
     template <class Controller, class Skin>
-    Controller& Lay(Ref<Skin> skin)
+    Controller& CreateScenery(Ref<Skin> skin)
     {
         SceneObject& ground = SceneObject::New("Ground", nullptr, true);
         ground.SetSizeDelta({1000, 400});
@@ -52,11 +52,11 @@ protected:
 
 } // namespace
 
-TEST_F(Scenery, AChainCoversTheScreenForEver)
+TEST_F(Scenery, SectionsAlwaysCoverTheScreen)
 {
     auto skin = Make<ProceduralTextureStripSkin>();
     skin->Sections = {{nullptr, 5, 5}};
-    const auto& strip = Lay<ProceduralStripController>(skin);
+    const auto& strip = CreateScenery<ProceduralStripController>(skin);
     for (int i = 0; i < 300; ++i)
     {
         Frame(0.1);
@@ -68,11 +68,11 @@ TEST_F(Scenery, AChainCoversTheScreenForEver)
     }
 }
 
-TEST_F(Scenery, AWiderWindowIsFullAtOnceAndShowsNothingThatHadLeft)
+TEST_F(Scenery, WiderWindowsAreFilledAtOnce)
 {
     auto skin = Make<ProceduralTextureStripSkin>();
     skin->Sections = {{nullptr, 5, 5}};
-    const auto& strip = Lay<ProceduralStripController>(skin);
+    const auto& strip = CreateScenery<ProceduralStripController>(skin);
     for (int i = 0; i < 31; ++i) // one has just left
         Frame(0.1);
     _speed->PerSecond = 0;
@@ -89,13 +89,13 @@ TEST_F(Scenery, AWiderWindowIsFullAtOnceAndShowsNothingThatHadLeft)
     }
 }
 
-TEST_F(Scenery, WhatStandsFreeKeepsItsDistance)
+TEST_F(Scenery, SectionsKeepTheConfiguredGaps)
 {
     auto skin = Make<ProceduralTextureStripSkin>();
     skin->Sections = {{nullptr, 0, 0}};
     skin->GapSize = {100, 200};
     _speed->PerSecond = 0;
-    const auto& strip = Lay<ProceduralStripController>(skin);
+    const auto& strip = CreateScenery<ProceduralStripController>(skin);
     Frame();
     const auto sections = Sections(strip);
     ASSERT_GE(sections.size(), 2u);
@@ -105,10 +105,10 @@ TEST_F(Scenery, WhatStandsFreeKeepsItsDistance)
     EXPECT_EQ(Sections(strip), sections) << "without speed nothing comes or goes";
 }
 
-TEST_F(Scenery, ThingsLieInSightAndNeverPileUp)
+TEST_F(Scenery, ScatteredObjectsStayInViewAndAreLimited)
 {
     auto skin = Make<ProceduralScatterSkin>();
-    const auto& scatter = Lay<ProceduralScatterController>(skin);
+    const auto& scatter = CreateScenery<ProceduralScatterController>(skin);
     for (int i = 0; i < 200; ++i)
         Frame(0.1);
     for (const ProceduralStripSection* thing : Sections(scatter))
@@ -119,7 +119,7 @@ TEST_F(Scenery, ThingsLieInSightAndNeverPileUp)
     EXPECT_LT(Sections(scatter).size(), 1500u) << "absurd data costs things, not the game";
 }
 
-TEST_F(Scenery, TheZooIsSeenFromFurtherAwayAndItsFenceGetsMorePoles)
+TEST_F(Scenery, ZoomingOutAddsFencePolesToTheZoo)
 {
     SceneObject& fence = SceneObject::New("Fence", nullptr, true);
     const auto poleAt = [&](float x)

@@ -89,7 +89,7 @@ void RoadScaler::Recalculate()
     SceneObject* const pieces[3][3] = {
         {SouthWest, South, SouthEast}, {West, Center, East}, {NorthWest, North, NorthEast}};
     const glm::vec2 corner = CornerDefaultSize * _baseScale * _scaleMultiplier;
-    const float begins[] = {0, 0, 1}, ends[] = {0, 1, 1}, sizes[] = {1, -2, 1}; // sizes in corners
+    const float minAnchors[] = {0, 0, 1}, maxAnchors[] = {0, 1, 1}, sizes[] = {1, -2, 1}; // sizes in corners
     for (size_t row = 0; row < 3; ++row)
         for (size_t column = 0; column < 3; ++column)
         {
@@ -97,7 +97,7 @@ void RoadScaler::Recalculate()
             if (!piece)
                 continue;
             piece->SetPivot({float(column) / 2, float(row) / 2});
-            piece->SetAnchors({begins[column], begins[row]}, {ends[column], ends[row]});
+            piece->SetAnchors({minAnchors[column], minAnchors[row]}, {maxAnchors[column], maxAnchors[row]});
             piece->SetAnchoredPosition(glm::vec2(0));
             piece->SetSizeDelta({corner.x * sizes[column], corner.y * sizes[row]});
         }

@@ -13,8 +13,8 @@ namespace
 
 // Parts of the lap.
 constexpr float CatchBallPos = 0.35f;
-constexpr float EarliestKick = 0.7f, LatestKick = 0.72f;
-constexpr float SpeedOfSteps = 1.25f; // speed on the track at which the steps look right
+constexpr float MinKickPos = 0.7f, MaxKickPos = 0.72f;
+constexpr float ReferenceRunSpeed = 1.25f; // speed on the track at which the steps look right
 
 RunStatic<Signal<PuppetOnTrack&, glm::vec3>> ShootAtGoal;
 
@@ -71,14 +71,14 @@ float PuppetOnTrack::GetUnitSecPerLoop(game::GameMode& mode, int level) const
 
 void PuppetOnTrack::UpdateRunSpeed()
 {
-    _puppetAnimator->SetFloat("RunSpeed", Mode->EarningArea()->GetSpeedFactor() / SpeedOfSteps);
+    _puppetAnimator->SetFloat("RunSpeed", Mode->EarningArea()->GetSpeedFactor() / ReferenceRunSpeed);
 }
 
 // ---- A lap ----------------------------------------------------------------------------------------
 
 void PuppetOnTrack::PlanLap()
 {
-    _kickBallPos = RandomHelper::GlobalRng().NextFloat(EarliestKick, LatestKick);
+    _kickBallPos = RandomHelper::GlobalRng().NextFloat(MinKickPos, MaxKickPos);
     _caughtBall = _kickedBall = false;
 }
 
@@ -91,7 +91,7 @@ void PuppetOnTrack::OnRoundFinished()
 void PuppetOnTrack::Simulate(float timeDelta)
 {
     UnitOnTrack::Simulate(timeDelta);
-    Turn(CurrentPosition() < CatchBallPos);
+    SetFlipped(CurrentPosition() < CatchBallPos);
     if (_kickedBall)
         return;
     if (_caughtBall && CurrentPosition() >= _kickBallPos)
@@ -103,7 +103,7 @@ void PuppetOnTrack::Simulate(float timeDelta)
     }
 }
 
-void PuppetOnTrack::Turn(bool flipped)
+void PuppetOnTrack::SetFlipped(bool flipped)
 {
     if (flipped == _isFlipped)
         return;

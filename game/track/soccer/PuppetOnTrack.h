@@ -28,7 +28,7 @@ protected:
 
 private:
     void PlanLap();
-    void Turn(bool flipped);
+    void SetFlipped(bool flipped);
     void Shoot();
     void UpdateRunSpeed();
 

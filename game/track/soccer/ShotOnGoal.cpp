@@ -29,7 +29,7 @@ void ShotOnGoal::Shoot(glm::vec3 startPosition, const ShotTarget& target, Action
     ball.SetAnchoredPosition({0, 0});
     _ballCanvasGroup->SetAlpha(1);
 
-    const float flight = glm::distance(startPosition, target.GroundCoordinates) / _shotSpeed;
+    const float flightDuration = glm::distance(startPosition, target.GroundCoordinates) / _shotSpeed;
     const float restHeight = ball.LocalPosition().y;
     const float lift =
         (root.InverseTransformPoint(root.Position() + glm::vec3(0, target.VerticalOffset, 0))).y;
@@ -38,8 +38,8 @@ void ShotOnGoal::Shoot(glm::vec3 startPosition, const ShotTarget& target, Action
         return TweenLocalMove(ball, Along::Y, height, seconds).Ease(ease);
     };
     Tween::Sequence()
-        .Append(TweenMove(root, target.GroundCoordinates, flight).Ease(Ease::Linear))
-        .Join(heightTo(restHeight + lift, flight, Ease::OutQuad))
+        .Append(TweenMove(root, target.GroundCoordinates, flightDuration).Ease(Ease::Linear))
+        .Join(heightTo(restHeight + lift, flightDuration, Ease::OutQuad))
         .Callback({this,
                    [onHit, isBarHit = target.IsBarHit]
                    {
@@ -76,11 +76,12 @@ void BallRotator::OnLateFrame()
 {
     if (_circumference <= 0)
         _circumference = glm::two_pi<float>() * std::abs(Owner().LossyScale().x) * Get<CircleShape>()->Radius;
-    const glm::vec3 way = Owner().Position() - _lastPosition;
+    const glm::vec3 movement = Owner().Position() - _lastPosition;
     _lastPosition = Owner().Position();
-    const float sign = glm::dot(way, _signWeights) < 0 ? -1.f : 1.f;
-    const float turns =
-        sign * (std::abs(way.x) + std::abs(way.y) + std::abs(way.z) * _zMultiplier) / _circumference;
+    const float sign = glm::dot(movement, _signWeights) < 0 ? -1.f : 1.f;
+    const float turns = sign *
+                        (std::abs(movement.x) + std::abs(movement.y) + std::abs(movement.z) * _zMultiplier) /
+                        _circumference;
     Owner().SetLocalRotation(Owner().LocalRotation() *
                              glm::angleAxis(-turns * glm::two_pi<float>(), glm::vec3(0, 0, 1)));
 }

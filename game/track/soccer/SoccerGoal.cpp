@@ -22,7 +22,7 @@ constexpr std::array AvailableProjections{
     ProjectionWithProbability{[](glm::vec3 p) { return glm::vec3(p.x, 1, 1); }, 5, true},     // the crossbar
 };
 
-float Chance()
+float RandomFraction()
 {
     return RandomHelper::GlobalRng().NextFloat(0.f, 1.f);
 }
@@ -64,14 +64,14 @@ ShotTarget SoccerGoal::GetRandomTarget() const
 {
     const int side = RandomHelper::RandomWeightedIndex(AvailableProjections);
     const ProjectionWithProbability& hit = AvailableProjections[size_t(side)];
-    const float x = Chance(), y = Chance(), z = Chance();
+    const float x = RandomFraction(), y = RandomFraction(), z = RandomFraction();
     const glm::vec3 point = hit.Project({x, y, z});
 
     ShotTarget target;
     target.GroundCoordinates = Extents.GetPoint({point.x, 0, point.z});
     target.VerticalOffset = Extents.GetPoint(point).y - target.GroundCoordinates.y;
-    const float bounceX = Chance() * point.x;
-    target.BounceCoordinates = Extents.GetPoint({bounceX, 0, Chance()});
+    const float bounceX = RandomFraction() * point.x;
+    target.BounceCoordinates = Extents.GetPoint({bounceX, 0, RandomFraction()});
     target.IsBarHit = hit.IsBarHit;
     return target;
 }

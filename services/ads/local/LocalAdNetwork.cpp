@@ -19,10 +19,10 @@ namespace velk
 namespace
 {
 
-constexpr double LateReward = 0.1; // seconds after the ad has closed
-constexpr double Revenue = 0.01;   // dollars
-constexpr float Duration = 5;      // seconds
-constexpr double Patience = 1;     // seconds that a viewer watches before cancelling
+constexpr double RewardDelay = 0.1; // seconds after the ad has closed
+constexpr double Revenue = 0.01;    // dollars
+constexpr float Duration = 5;       // seconds
+constexpr double CancelDelay = 1;   // seconds that a viewer watches before cancelling
 
 // Shown in turn. A new ad is a template that extends "LocalAd", and a name here.
 constexpr std::array FullScreenAds{"SodaAd", "PondAd", "RobotAd"};
@@ -50,13 +50,13 @@ const char* NameOf(AdFormat format)
 }
 
 // Whether the setting "viewer" replaces the player.
-bool IsWatchedBySomebody()
+bool HasSimulatedViewer()
 {
     return !Setting("viewer").Or(std::string()).empty();
 }
 
 // Counts the setting down. Returns true if it wasn't 0 yet.
-bool TakeFailure(const char* setting)
+bool ConsumeFailure(const char* setting)
 {
     const int left = Setting(setting).Or(0);
     if (left > 0)
@@ -124,13 +124,13 @@ void LocalAdNetwork::Display(AdFormat format, const std::string& unit)
 {
     const AdRecord ad =
         RecordOf(NameOf(format), FullScreenAds[size_t(_adsShown) % FullScreenAds.size()], unit);
-    if (_screen || TakeFailure("failNextDisplay"))
+    if (_screen || ConsumeFailure("failNextDisplay"))
     {
         On(format).DisplayFailed.Dispatch(unit, _screen ? "Another ad is on the screen" : "Broken ad", ad);
         return;
     }
     ++_adsShown;
-    Input::LosePointer(); // a finger on the game below no longer counts
+    Input::CancelPointer(); // a finger on the game below no longer counts
     _format = format;
     _ad = ad;
     SceneObject& object = Instantiate(*FindTemplate(ad.CreativeIdentifier));
@@ -143,20 +143,20 @@ void LocalAdNetwork::Display(AdFormat format, const std::string& unit)
     _screen->OnClosed.Add([this](bool watched) { OnClosed(watched); });
     _screen->Play(Setting("duration").Or(Duration), IsRewarded(format));
     if (Setting("viewer").Or(std::string()) == "cancel")
-        CloseIn(Patience);
+        CloseAfter(CancelDelay);
     On(format).Displayed.Dispatch(unit);
     On(format).RevenuePaid.Dispatch(unit, ad);
 }
 
 void LocalAdNetwork::OnWatched()
 {
-    if (IsWatchedBySomebody())
-        CloseIn(0);
+    if (HasSimulatedViewer())
+        CloseAfter(0);
     if (!Setting("rewardAfterClose").Or(false))
         Reward(_format, _ad);
 }
 
-void LocalAdNetwork::CloseIn(double seconds)
+void LocalAdNetwork::CloseAfter(double seconds)
 {
     CallLater(seconds,
               [screen = _screen]
@@ -171,7 +171,7 @@ void LocalAdNetwork::OnClosed(bool watched)
     Destroy(&_screen->Owner());
     _screen = nullptr;
     if (watched && Setting("rewardAfterClose").Or(false))
-        CallLater(Setting("rewardDelay").Or(LateReward),
+        CallLater(Setting("rewardDelay").Or(RewardDelay),
                   [this, format = _format, ad = _ad] { Reward(format, ad); });
     On(_format).Hidden.Dispatch(_ad.AdUnitIdentifier);
 }
@@ -184,7 +184,7 @@ void LocalAdNetwork::Reward(AdFormat format, const AdRecord& ad)
 
 void LocalAdNetwork::HandleBackKey()
 {
-    if ((_screen || _consentQuestion) && Input::TakeKey(Input::BackKey) && _screen)
+    if ((_screen || _consentQuestion) && Input::ConsumeKey(Input::BackKey) && _screen)
         _screen->Close(); // the consent question can't be closed without an answer
 }
 
@@ -239,7 +239,7 @@ void LocalAdNetwork::DestroyBanner(const std::string& unit)
 {
     Banner& banner = _banners[unit];
     banner.IsLoaded = false;
-    banner.IsHidden = false; // the next one shows itself again
+    banner.IsHidden = false; // the next one appears by itself again
     Destroy(banner.Picture);
     banner.Picture = nullptr;
 }

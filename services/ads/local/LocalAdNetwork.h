@@ -77,7 +77,7 @@ private:
     static AdRecord RecordOf(const char* format, const char* creative, const std::string& unit);
     void OnWatched();
     void OnClosed(bool watched);
-    void CloseIn(double seconds); // unless it is closed by then
+    void CloseAfter(double seconds); // unless it is closed by then
     void Reward(AdFormat format, const AdRecord& ad);
     void HandleBackKey();
 
@@ -86,11 +86,11 @@ private:
     std::set<std::pair<AdFormat, std::string>> _loaded;
     std::map<std::string, Banner> _banners;
 
-    Ref<LocalAdScreen> _screen; // while an ad is on it
+    Ref<LocalAdScreen> _screen; // null unless an ad is shown
     AdFormat _format{};
     AdRecord _ad;
     int _adsShown = 0;
-    Ref<SceneObject> _consentQuestion; // while it is open
+    Ref<SceneObject> _consentQuestion; // null unless it is open
     bool _isMuted = false;
 };
 

@@ -27,7 +27,7 @@ void LocalAdScreen::OnCreate()
 
 void LocalAdScreen::Play(float duration, bool isRewarded)
 {
-    _left = duration;
+    _secondsLeft = duration;
     _isRewarded = isRewarded;
     _isPlaying = true;
     ShowState();
@@ -37,7 +37,7 @@ void LocalAdScreen::OnFrame()
 {
     if (!_isPlaying || IsWatched())
         return;
-    _left -= Time::UnscaledDeltaTime();
+    _secondsLeft -= Time::UnscaledDeltaTime();
     ShowState();
     if (IsWatched())
         OnWatched.Dispatch();
@@ -47,7 +47,7 @@ void LocalAdScreen::ShowState()
 {
     _close->Owner().SetActive(CanClose());
     _countdown->Owner().Parent()->SetActive(_isRewarded || !IsWatched());
-    const std::string seconds = std::to_string(int(std::ceil(_left)));
+    const std::string seconds = std::to_string(int(std::ceil(_secondsLeft)));
     if (IsWatched())
         _countdown->SetText("Reward granted");
     else

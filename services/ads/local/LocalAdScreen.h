@@ -29,14 +29,14 @@ public:
     void OnFrame() override;
 
 private:
-    bool IsWatched() const { return _left <= 0; }
+    bool IsWatched() const { return _secondsLeft <= 0; }
     void ShowState();
 
     Ref<Button> _close;
     Ref<Button> _action; // "Install" and the like
     Ref<AText> _countdown;
 
-    float _left = 0; // seconds
+    float _secondsLeft = 0; // seconds
     bool _isRewarded = false;
     bool _isPlaying = false;
 };

@@ -107,7 +107,7 @@ TEST_F(AdsManagers, TheFirstNetworkThatHasAnAdShowsIt)
     EXPECT_FALSE(ads.IsInterstitialReady());
 }
 
-TEST_F(AdsManagers, TiersComeOneAfterTheOther)
+TEST_F(AdsManagers, TiersAreTriedInOrder)
 {
     auto& ads = Service<PriorityAdsManager>();
     Bundle &first = Network(false), &second = Network(true), &third = Network(true), &last = Network(true);
@@ -164,7 +164,7 @@ TEST_F(AdsManagers, ABannerIsHiddenOnlyAfterItWasShown)
 }
 
 // Networks call from threads of their own; two failures in a row must not overwrite each other.
-TEST_F(AdsManagers, SignalsOfAnotherThreadComeOnTheMainThread)
+TEST_F(AdsManagers, SignalsFromOtherThreadsArriveOnTheMainThread)
 {
     struct Info : IAdInfo
     {

@@ -107,7 +107,7 @@ namespace
 {
 
 template <class T>
-void Tell(T* ads, const std::string& placementID)
+void NotifyShown(T* ads, const std::string& placementID)
 {
     if (auto* listener = dynamic_cast<IOnAdShownListener*>(ads))
         listener->OnAdShown(placementID);
@@ -123,17 +123,17 @@ void BaseAdsManager::NotifyListenerOnAdvertType(AAdverts* adverts, AdType adType
     switch (adType)
     {
     case AdType::Interstitial:
-        return Tell(adverts->Interstitial(), placementID);
+        return NotifyShown(adverts->Interstitial(), placementID);
     case AdType::RewardedVideo:
-        return Tell(adverts->RewardedVideo(), placementID);
+        return NotifyShown(adverts->RewardedVideo(), placementID);
     case AdType::RewardedInterstitial:
-        return Tell(adverts->RewardedInterstitial(), placementID);
+        return NotifyShown(adverts->RewardedInterstitial(), placementID);
     case AdType::Popup:
-        return Tell(adverts->Popup(), placementID);
+        return NotifyShown(adverts->Popup(), placementID);
     case AdType::OfferWall:
-        return Tell(adverts->OfferWall(), placementID);
+        return NotifyShown(adverts->OfferWall(), placementID);
     case AdType::AppOpen:
-        return Tell(adverts->AppOpen(), placementID);
+        return NotifyShown(adverts->AppOpen(), placementID);
     }
     throw ArgumentOutOfRange("adType", std::to_string(int(adType)));
 }

@@ -11,7 +11,7 @@ class MultiSourceAdsManager : public BaseAdsManager
 public:
     static void Describe(TypeBuilder<MultiSourceAdsManager>& type);
 
-    bool IsInitialized() const override; // all of them
+    bool IsInitialized() const override; // once all networks are
     bool IsDeveloper() const override { return _isDeveloper; }
     void SetDeveloper(bool isDeveloper) override { _isDeveloper = isDeveloper; }
     using BaseAdsManager::GetAdverts;
@@ -51,7 +51,7 @@ protected:
     std::vector<Ref<AAdverts>> _Adverts;
 
 private:
-    // Asks the networks that have the format in turn, until one says true.
+    // Asks the networks that have the format in turn, until one returns true.
     template <class T, class Question>
     bool Any(T* (AAdverts::*format)() const, Question question) const
     {

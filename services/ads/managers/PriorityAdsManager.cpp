@@ -42,7 +42,8 @@ bool PriorityAdsManager::IsInitialized() const
 }
 
 template <class T, class Question>
-T* PriorityAdsManager::Highest(T* (AAdverts::*format)() const, int middleStart, Question qualifies) const
+T* PriorityAdsManager::FirstQualifying(T* (AAdverts::*format)() const, int middleStart,
+                                       Question qualifies) const
 {
     std::vector<Ref<AAdverts>> all = FirstPriority;
     const int count = int(MiddleRoundRobin.size());
@@ -60,17 +61,17 @@ T* PriorityAdsManager::Highest(T* (AAdverts::*format)() const, int middleStart, 
 
 bool PriorityAdsManager::IsLiveInterstitialReady() const
 {
-    return Highest(&AAdverts::Interstitial, _roundRobinInterstitialIndex, HasLoaded);
+    return FirstQualifying(&AAdverts::Interstitial, _roundRobinInterstitialIndex, HasLoaded);
 }
 
 bool PriorityAdsManager::IsPopupReady() const
 {
-    return Highest(&AAdverts::Popup, _roundRobinPopupIndex, HasLoaded);
+    return FirstQualifying(&AAdverts::Popup, _roundRobinPopupIndex, HasLoaded);
 }
 
 bool PriorityAdsManager::IsLiveRewardedVideoReady() const
 {
-    return Highest(&AAdverts::RewardedVideo, _roundRobinVideoIndex, HasLoaded);
+    return FirstQualifying(&AAdverts::RewardedVideo, _roundRobinVideoIndex, HasLoaded);
 }
 
 bool PriorityAdsManager::IsLiveOfferWallReady() const
@@ -80,7 +81,7 @@ bool PriorityAdsManager::IsLiveOfferWallReady() const
 
 // ---- Show ---------------------------------------------------------------------------------------
 
-bool PriorityAdsManager::TellAll(bool isShown, AdType adType, const std::string& placementID)
+bool PriorityAdsManager::NotifyAll(bool isShown, AdType adType, const std::string& placementID)
 {
     if (isShown)
         for (const Ref<AAdverts>& adverts : Tiers())
@@ -90,35 +91,35 @@ bool PriorityAdsManager::TellAll(bool isShown, AdType adType, const std::string&
 
 bool PriorityAdsManager::ShowInterstitialIfReady(const std::string& placementID)
 {
-    return TellAll(ShowLiveInterstitialIfReady(placementID), AdType::Interstitial, placementID);
+    return NotifyAll(ShowLiveInterstitialIfReady(placementID), AdType::Interstitial, placementID);
 }
 
 bool PriorityAdsManager::ShowRewardedVideoIfReady(const std::string& placementID)
 {
-    return TellAll(ShowLiveRewardedVideoIfReady(placementID), AdType::RewardedVideo, placementID);
+    return NotifyAll(ShowLiveRewardedVideoIfReady(placementID), AdType::RewardedVideo, placementID);
 }
 
 bool PriorityAdsManager::ShowPopupIfReady(const std::string& placementID)
 {
-    IPopupAds* ads = Highest(&AAdverts::Popup, _roundRobinPopupIndex, HasLoaded);
-    return TellAll(ads && ads->ShowIfReady(placementID), AdType::Popup, placementID);
+    IPopupAds* ads = FirstQualifying(&AAdverts::Popup, _roundRobinPopupIndex, HasLoaded);
+    return NotifyAll(ads && ads->ShowIfReady(placementID), AdType::Popup, placementID);
 }
 
 bool PriorityAdsManager::ShowOfferWallIfReady(const std::string& placementID)
 {
-    return TellAll(ShowLiveOfferWallIfReady(placementID), AdType::OfferWall, placementID);
+    return NotifyAll(ShowLiveOfferWallIfReady(placementID), AdType::OfferWall, placementID);
 }
 
 // Networks don't know the game's placements.
 bool PriorityAdsManager::ShowLiveInterstitialIfReady(const std::string&)
 {
-    IInterstitialAds* ads = Highest(&AAdverts::Interstitial, _roundRobinInterstitialIndex, HasLoaded);
+    IInterstitialAds* ads = FirstQualifying(&AAdverts::Interstitial, _roundRobinInterstitialIndex, HasLoaded);
     return ads && ads->ShowIfReady();
 }
 
 bool PriorityAdsManager::ShowLiveRewardedVideoIfReady(const std::string& placementID)
 {
-    IRewardedVideoAds* ads = Highest(&AAdverts::RewardedVideo, _roundRobinVideoIndex, HasLoaded);
+    IRewardedVideoAds* ads = FirstQualifying(&AAdverts::RewardedVideo, _roundRobinVideoIndex, HasLoaded);
     return ads && ads->ShowIfReady(placementID);
 }
 
@@ -141,8 +142,8 @@ Ref<OfferWallCurrencyPromise> PriorityAdsManager::GetLiveOfferWallCurrencyUpdate
 bool PriorityAdsManager::PreloadBanner(BannerPosition position, BannerSize size)
 {
     if (!_currentBannerAds)
-        _currentBannerAds =
-            Highest(&AAdverts::Banner, _roundRobinBannerIndex, [](const IBannerAds&) { return true; });
+        _currentBannerAds = FirstQualifying(&AAdverts::Banner, _roundRobinBannerIndex,
+                                            [](const IBannerAds&) { return true; });
     if (!_currentBannerAds)
         return false;
     _currentBannerAds->Preload(position, size);
@@ -152,9 +153,9 @@ bool PriorityAdsManager::PreloadBanner(BannerPosition position, BannerSize size)
 bool PriorityAdsManager::ShowLiveBannerIfReady(BannerPosition position, BannerSize size)
 {
     if (!_currentBannerAds)
-        _currentBannerAds =
-            Highest(&AAdverts::Banner, _roundRobinBannerIndex,
-                    [=](const IBannerAds& ads) { return ads.IsLoaded(position, BannerSize::Normal); });
+        _currentBannerAds = FirstQualifying(&AAdverts::Banner, _roundRobinBannerIndex,
+                                            [=](const IBannerAds& ads)
+                                            { return ads.IsLoaded(position, BannerSize::Normal); });
     if (!_currentBannerAds)
         return false;
     _bannerVisible = _currentBannerAds->ShowIfReady(position, size);

@@ -17,7 +17,7 @@ public:
     std::vector<Ref<AAdverts>> BackFill;
     Ref<AAdverts> AdvertsWithOfferWall;
 
-    bool IsInitialized() const override; // all of them
+    bool IsInitialized() const override; // once all networks are
     bool IsDeveloper() const override { throw NotImplemented(); }
     void SetDeveloper(bool) override { throw NotImplemented(); }
     using BaseAdsManager::GetAdverts;
@@ -61,8 +61,8 @@ public:
 
 private:
     template <class T, class Question>
-    T* Highest(T* (AAdverts::*format)() const, int middleStart, Question qualifies) const;
-    bool TellAll(bool isShown, AdType adType, const std::string& placementID);
+    T* FirstQualifying(T* (AAdverts::*format)() const, int middleStart, Question qualifies) const;
+    bool NotifyAll(bool isShown, AdType adType, const std::string& placementID);
     IOfferWallAds* OfferWall() const
     {
         return AdvertsWithOfferWall ? AdvertsWithOfferWall->OfferWall() : nullptr;

@@ -76,7 +76,7 @@ private:
     bool ShowIfReady(Format<T> format, AdType adType, const std::string& placementID);
 
     bool _isDeveloper = false;
-    bool _bannerVisible = false; // what the latest show request answered
+    bool _bannerVisible = false; // the result of the latest show request
 };
 
 } // namespace velk

@@ -12,9 +12,9 @@ namespace velk
 namespace
 {
 
-constexpr int LastRetryThatWaitsLonger = 6; // 2^6 seconds
-constexpr float PatienceWithDisplay = 10;   // seconds during which the game runs
-constexpr float LongestFrameOfPlay = 0.1f;  // seconds; a longer frame is a pause, for instance behind an ad
+constexpr int MaxRetryExponent = 6;         // 2^6 seconds
+constexpr float DisplayTimeout = 10;        // seconds during which the game runs
+constexpr float MaxPlayFrameSeconds = 0.1f; // seconds; a longer frame is a pause, for instance behind an ad
 
 } // namespace
 
@@ -36,12 +36,12 @@ IAdNetwork::FullScreenSignals& AApplovinMaxFullScreenAds::Network() const
 void AApplovinMaxFullScreenAds::Initialize()
 {
     if (_InitDelay > 0)
-        Start(InitializeLater());
+        Start(InitializeAfterDelay());
     else
         InitializeNow();
 }
 
-Routine AApplovinMaxFullScreenAds::InitializeLater()
+Routine AApplovinMaxFullScreenAds::InitializeAfterDelay()
 {
     co_await Seconds(_InitDelay);
     InitializeNow();
@@ -88,23 +88,23 @@ void AApplovinMaxFullScreenAds::ShowAd()
 {
     Device<IAdNetwork>().Show(_format, _unitId);
     if (IsActiveAndEnabled())
-        _awaitedDisplay = Start(GiveUpUnlessDisplayed());
+        _displayTimeoutRoutine = Start(GiveUpUnlessDisplayed());
 }
 
 // Otherwise no other ad could ever be shown, and the game would wait for this one to end.
 Routine AApplovinMaxFullScreenAds::GiveUpUnlessDisplayed()
 {
-    for (float waited = 0; waited < PatienceWithDisplay;
-         waited += std::min(Time::UnscaledDeltaTime(), LongestFrameOfPlay))
+    for (float waited = 0; waited < DisplayTimeout;
+         waited += std::min(Time::UnscaledDeltaTime(), MaxPlayFrameSeconds))
         co_await NextFrame();
-    _awaitedDisplay = {}; // or the answer would stop this routine
+    _displayTimeoutRoutine = {}; // or the answer would stop this routine
     OnNetworkDisplayFailed(_unitId, "No answer", {});
 }
 
 void AApplovinMaxFullScreenAds::SetVisible(bool visible)
 {
     _isVisible = visible;
-    TellVisible(visible);
+    NotifyVisible(visible);
 }
 
 Routine AApplovinMaxFullScreenAds::RetryAfter(float seconds)
@@ -119,7 +119,7 @@ Routine AApplovinMaxFullScreenAds::RetryAfter(float seconds)
 void AApplovinMaxFullScreenAds::OnNetworkLoaded()
 {
     _loadingAd = false;
-    TellLoaded(HasLoadedAd());
+    NotifyLoaded(HasLoadedAd());
     _retryAttempt = 0;
 }
 
@@ -129,28 +129,28 @@ void AApplovinMaxFullScreenAds::OnNetworkLoadFailed()
     ++_retryAttempt;
     if (_TryLoadOnFailedShowRequest)
         _delayedAutoLoadRoutine =
-            Start(RetryAfter(std::exp2(float(std::min(LastRetryThatWaitsLonger, _retryAttempt)))));
+            Start(RetryAfter(std::exp2(float(std::min(MaxRetryExponent, _retryAttempt)))));
 }
 
 void AApplovinMaxFullScreenAds::OnNetworkDisplayed()
 {
-    _awaitedDisplay.Stop();
+    _displayTimeoutRoutine.Stop();
     SetVisible(true);
 }
 
 void AApplovinMaxFullScreenAds::OnNetworkDisplayFailed(const std::string&, const std::string&,
                                                        const AdRecord& ad)
 {
-    _awaitedDisplay.Stop();
+    _displayTimeoutRoutine.Stop();
     OnDisplayFailed(std::make_shared<ApplovinMaxAdInfo>(ad));
     AutoLoad();
 }
 
 void AApplovinMaxFullScreenAds::OnNetworkHidden()
 {
-    _awaitedDisplay.Stop();
+    _displayTimeoutRoutine.Stop();
     OnHidden();
-    TellLoaded(HasLoadedAd());
+    NotifyLoaded(HasLoadedAd());
     AutoLoad();
 }
 

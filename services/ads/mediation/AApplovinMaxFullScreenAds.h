@@ -36,8 +36,8 @@ protected:
     void SetVisibleSilently(bool visible) { _isVisible = visible; }
 
     // ---- Reported by each format in its own way -----------------------------------------------------
-    virtual void TellLoaded(bool loaded) = 0;
-    virtual void TellVisible(bool visible) = 0;
+    virtual void NotifyLoaded(bool loaded) = 0;
+    virtual void NotifyVisible(bool visible) = 0;
     virtual void OnDisplayFailed(AdInfoRef info) = 0;
     virtual void OnHidden() { SetVisible(false); }
     virtual void OnRewardReceived() {}
@@ -49,7 +49,7 @@ private:
     using Self = AApplovinMaxFullScreenAds;
 
     IAdNetwork::FullScreenSignals& Network() const;
-    Routine InitializeLater();
+    Routine InitializeAfterDelay();
     void InitializeNow();
     bool IsLoading() const { return _ReloadProtection && _loadingAd; }
     Routine RetryAfter(float seconds);
@@ -74,7 +74,7 @@ private:
     bool _isVisible = false;
     int _retryAttempt = 0;
     RoutineHandle _delayedAutoLoadRoutine;
-    RoutineHandle _awaitedDisplay;
+    RoutineHandle _displayTimeoutRoutine;
 };
 
 } // namespace velk

@@ -187,7 +187,7 @@ TEST_F(MediatedAds, RewardForTheRightPlaceEvenIfTheNetworkIsLate)
     EXPECT_EQ(Story.back(), "reward for Wheel") << "the phone took its time to return to the game";
 }
 
-TEST_F(MediatedAds, AreFreeAgainAfterABrokenOne)
+TEST_F(MediatedAds, CanBeShownAgainAfterAFailure)
 {
     auto& videos = Format<ApplovinMaxRewardedVideoAds>();
     Listen(videos);
@@ -201,7 +201,7 @@ TEST_F(MediatedAds, AreFreeAgainAfterABrokenOne)
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
 }
 
-TEST_F(MediatedAds, AreFreeAgainAfterOneThatNeverAppeared)
+TEST_F(MediatedAds, CanBeShownAgainIfOneNeverAppeared)
 {
     auto& videos = Format<ApplovinMaxRewardedVideoAds>();
     Listen(videos);
@@ -220,7 +220,7 @@ TEST_F(MediatedAds, AreFreeAgainAfterOneThatNeverAppeared)
 }
 
 // Interstitials count as visible from the request on, app-open ads only once they are displayed.
-TEST_F(MediatedAds, TellWhenTheyAreVisibleEachInItsWay)
+TEST_F(MediatedAds, EachFormatReportsItsOwnVisibility)
 {
     auto& interstitials = Format<ApplovinMaxInterstitialAds>();
     auto& appOpen = Format<ApplovinMaxAppOpenAds>();
@@ -255,7 +255,7 @@ TEST_F(MediatedAds, TellWhenTheyAreVisibleEachInItsWay)
     EXPECT_THAT(Story, ElementsAre("/", "visible", "not visible", "/", "broken"));
 }
 
-TEST_F(MediatedAds, HideABannerThatNobodyAskedFor)
+TEST_F(MediatedAds, HideBannersThatWereNotRequested)
 {
     auto& banner = Format<ApplovinMaxBannerAds>();
     Begin();

@@ -62,10 +62,10 @@ void ApplovinMaxAdverts::OnNetworkStarted()
     OnInitialized();
 }
 
-template <class Ours, class T>
+template <class Implementation, class T>
 void ApplovinMaxAdverts::InitializeFormat(const Format<T>& format)
 {
-    if (auto* ads = dynamic_cast<Ours*>(format.Ads.Get()))
+    if (auto* ads = dynamic_cast<Implementation*>(format.Ads.Get()))
         ads->Initialize();
 }
 

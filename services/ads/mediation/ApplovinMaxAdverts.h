@@ -40,7 +40,7 @@ public:
 private:
     Routine InitializeWhenPlayerIsKnown();
     void OnNetworkStarted();
-    template <class Ours, class T>
+    template <class Implementation, class T>
     void InitializeFormat(const Format<T>& format);
 
     std::string _SDKKey;

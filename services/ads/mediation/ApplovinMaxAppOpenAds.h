@@ -21,8 +21,8 @@ public:
     bool ShowIfReady(const std::string& = "") override;
 
 protected:
-    void TellLoaded(bool loaded) override { OnLoadedChangeSignal.Dispatch(loaded); }
-    void TellVisible(bool visible) override { OnVisibleChangeSignal.Dispatch(visible); }
+    void NotifyLoaded(bool loaded) override { OnLoadedChangeSignal.Dispatch(loaded); }
+    void NotifyVisible(bool visible) override { OnVisibleChangeSignal.Dispatch(visible); }
     void OnDisplayFailed(AdInfoRef info) override;
 };
 

@@ -23,8 +23,8 @@ public:
     void LoadAndShow(const std::string& = "") override { throw NotImplemented(); }
 
 protected:
-    void TellLoaded(bool loaded) override { OnLoadedChangeSignal.Dispatch(loaded); }
-    void TellVisible(bool visible) override { OnVisibleChangeSignal.Dispatch(visible); }
+    void NotifyLoaded(bool loaded) override { OnLoadedChangeSignal.Dispatch(loaded); }
+    void NotifyVisible(bool visible) override { OnVisibleChangeSignal.Dispatch(visible); }
     void OnDisplayFailed(AdInfoRef info) override;
 };
 

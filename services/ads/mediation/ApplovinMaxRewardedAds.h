@@ -37,7 +37,7 @@ public:
             return false;
         }
         _isWatching = true;
-        _watching = uniqueLocationID;
+        _locationId = uniqueLocationID;
         ShowAd();
         return true;
     }
@@ -51,13 +51,13 @@ public:
     }
 
 protected:
-    void TellLoaded(bool loaded) override { this->OnLoadedChangeSignal.Dispatch(loaded); }
-    void TellVisible(bool visible) override { this->OnVisibleChangeSignal.Dispatch(_watching, visible); }
-    void OnRewardReceived() override { this->OnWatchCompletedSignal.Dispatch(_watching); }
+    void NotifyLoaded(bool loaded) override { this->OnLoadedChangeSignal.Dispatch(loaded); }
+    void NotifyVisible(bool visible) override { this->OnVisibleChangeSignal.Dispatch(_locationId, visible); }
+    void OnRewardReceived() override { this->OnWatchCompletedSignal.Dispatch(_locationId); }
 
     void OnDisplayFailed(AdInfoRef info) override
     {
-        this->OnFailedToDisplaySignal.Dispatch(_watching, std::move(info));
+        this->OnFailedToDisplaySignal.Dispatch(_locationId, std::move(info));
         SetVisible(false);
         _isWatching = false;
     }
@@ -77,7 +77,7 @@ private:
         _isWatching = false;
     }
 
-    std::string _watching; // the place the last one was shown for
+    std::string _locationId; // the place that the latest ad was shown for
     bool _isWatching = false;
     RoutineHandle _confirmation;
 };

@@ -26,8 +26,8 @@ public:
     void SetToEndState(SceneObject& target) const { Show(target, 1); }
 
 protected:
-    // `way` is 0 at the start and 1 at the end, and exceeds them if the ease overshoots.
-    virtual void Show(SceneObject& target, float way) const = 0;
+    // `progress` is 0 at the start and 1 at the end, and exceeds them if the ease overshoots.
+    virtual void Show(SceneObject& target, float progress) const = 0;
 
 private:
     Tween Move(SceneObject& target, float from, float delay, Action<> onComplete, float timeScale) const;

@@ -18,13 +18,13 @@ void TweenRotateAnimation::Describe(TypeBuilder<TweenRotateAnimation>& type)
     type.Base<ATweenTransformAnimation>().Field("mode", &TweenRotateAnimation::RotateMode);
 }
 
-void TweenRotateAnimation::Show(SceneObject& target, float way) const
+void TweenRotateAnimation::Show(SceneObject& target, float progress) const
 {
     if (RotateMode == engine::RotateMode::Fast)
         target.SetLocalRotation(
-            glm::slerp(glm::quat(glm::radians(StartState)), glm::quat(glm::radians(EndState)), way));
+            glm::slerp(glm::quat(glm::radians(StartState)), glm::quat(glm::radians(EndState)), progress));
     else
-        target.SetLocalEuler(At(way));
+        target.SetLocalEuler(At(progress));
 }
 
 void ATweenAlphaAnimation::Describe(TypeBuilder<ATweenAlphaAnimation>& type)
@@ -34,15 +34,15 @@ void ATweenAlphaAnimation::Describe(TypeBuilder<ATweenAlphaAnimation>& type)
         .Field("to", &ATweenAlphaAnimation::EndAlpha);
 }
 
-void TweenCanvasGroupAnimation::Show(SceneObject& target, float way) const
+void TweenCanvasGroupAnimation::Show(SceneObject& target, float progress) const
 {
-    target.GetOrAdd<CanvasGroup>().SetAlpha(At(way));
+    target.GetOrAdd<CanvasGroup>().SetAlpha(At(progress));
 }
 
-void TweenGraphicAlphaAnimation::Show(SceneObject& target, float way) const
+void TweenGraphicAlphaAnimation::Show(SceneObject& target, float progress) const
 {
     if (auto* graphic = target.Get<Graphic>())
-        graphic->SetAlpha(At(way));
+        graphic->SetAlpha(At(progress));
 }
 
 } // namespace velk

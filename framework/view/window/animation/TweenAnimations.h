@@ -14,22 +14,25 @@ public:
     glm::vec3 EndState{0.f};
 
 protected:
-    glm::vec3 At(float way) const { return StartState + (EndState - StartState) * way; }
+    glm::vec3 At(float progress) const { return StartState + (EndState - StartState) * progress; }
 };
 
 class TweenScaleAnimation : public ATweenTransformAnimation
 {
-    void Show(SceneObject& target, float way) const override { target.SetLocalScale(At(way)); }
+    void Show(SceneObject& target, float progress) const override { target.SetLocalScale(At(progress)); }
 };
 
 class TweenTranslateAnimation : public ATweenTransformAnimation
 {
-    void Show(SceneObject& target, float way) const override { target.SetLocalPosition(At(way)); }
+    void Show(SceneObject& target, float progress) const override { target.SetLocalPosition(At(progress)); }
 };
 
 class TweenAnchoredPos3DAnimation : public ATweenTransformAnimation
 {
-    void Show(SceneObject& target, float way) const override { target.SetAnchoredPosition(At(way)); }
+    void Show(SceneObject& target, float progress) const override
+    {
+        target.SetAnchoredPosition(At(progress));
+    }
 };
 
 // Degrees.
@@ -40,7 +43,7 @@ public:
     engine::RotateMode RotateMode = engine::RotateMode::Fast;
 
 private:
-    void Show(SceneObject& target, float way) const override;
+    void Show(SceneObject& target, float progress) const override;
 };
 
 class ATweenAlphaAnimation : public ATweenAnimation
@@ -51,17 +54,17 @@ public:
     float EndAlpha = 1;
 
 protected:
-    float At(float way) const { return StartAlpha + (EndAlpha - StartAlpha) * way; }
+    float At(float progress) const { return StartAlpha + (EndAlpha - StartAlpha) * progress; }
 };
 
 class TweenCanvasGroupAnimation : public ATweenAlphaAnimation
 {
-    void Show(SceneObject& target, float way) const override;
+    void Show(SceneObject& target, float progress) const override;
 };
 
 class TweenGraphicAlphaAnimation : public ATweenAlphaAnimation
 {
-    void Show(SceneObject& target, float way) const override;
+    void Show(SceneObject& target, float progress) const override;
 };
 
 } // namespace velk

@@ -78,7 +78,7 @@ TEST_F(WindowAnimationTest, AWindowPopsInAndOutAgain)
 }
 
 // The window manager waits for this report: without it a window could never be closed.
-TEST_F(WindowAnimationTest, WhatIsCutShortReportsOnce)
+TEST_F(WindowAnimationTest, InterruptedAnimationsReportTheirEndOnce)
 {
     auto& controller = PresetsController();
     for (const auto time : {0.s, 0.1s, 0.4s})
@@ -103,7 +103,7 @@ TEST_F(WindowAnimationTest, WhatIsCutShortReportsOnce)
     EXPECT_THAT(TakeCalls(), ElementsAre("callback", "opened")) << "switched off before it began";
 }
 
-TEST_F(WindowAnimationTest, SegmentsThatCantPlayHoldNothingUp)
+TEST_F(WindowAnimationTest, SegmentsThatCannotPlayAreSkipped)
 {
     auto& controller = SceneObject::New("segments").Add<WindowAnimationController>();
     Listen(controller);

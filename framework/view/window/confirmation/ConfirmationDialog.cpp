@@ -49,14 +49,14 @@ void ConfirmationDialog::ShowSetup()
     ShowTerm(TitleLocalize, setup.TitleTerm);
     ShowTerm(MainTextLocalize, setup.MainTextTerm);
 
-    const bool yesIsLeft = setup.YesButtonPosition == Position::Left;
-    ShowTerm(yesIsLeft ? LeftLocalize : RightLocalize, setup.YesTerm);
-    ShowTerm(yesIsLeft ? RightLocalize : LeftLocalize, setup.NoTerm);
-    ShowButton(yesIsLeft ? LeftButton : RightButton, setup.YesEnabled, setup.YesButtonColor);
-    ShowButton(yesIsLeft ? RightButton : LeftButton, setup.NoEnabled, setup.NoButtonColor);
+    const bool isYesLeft = setup.YesButtonPosition == Position::Left;
+    ShowTerm(isYesLeft ? LeftLocalize : RightLocalize, setup.YesTerm);
+    ShowTerm(isYesLeft ? RightLocalize : LeftLocalize, setup.NoTerm);
+    ShowButton(isYesLeft ? LeftButton : RightButton, setup.YesEnabled, setup.YesButtonColor);
+    ShowButton(isYesLeft ? RightButton : LeftButton, setup.NoEnabled, setup.NoButtonColor);
 }
 
-bool ConfirmationDialog::Answer(Position side) const
+bool ConfirmationDialog::IsYes(Position side) const
 {
     return _currentSetup && _currentSetup->YesButtonPosition == side;
 }

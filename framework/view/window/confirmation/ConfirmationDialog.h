@@ -35,8 +35,8 @@ protected:
     // `context` is a setup, or a plain text that changes only the main text.
     void ShowQuestion(const Any& context);
     // What a click on that side means; always no without a setup.
-    bool Answer(Position side) const;
-    Position SideOfBackKey() const { return _currentSetup ? _currentSetup->BackPressCall : Position::Left; }
+    bool IsYes(Position side) const;
+    Position BackKeySide() const { return _currentSetup ? _currentSetup->BackPressCall : Position::Left; }
 
 private:
     void ShowSetup();

@@ -12,7 +12,7 @@ void ConfirmationWindowController::Describe(TypeBuilder<ConfirmationWindowContro
 
 void ConfirmationWindowController::HandleBackKeyPress()
 {
-    SideOfBackKey() == Position::Left ? OnLeftClicked() : OnRightClicked();
+    BackKeySide() == Position::Left ? OnLeftClicked() : OnRightClicked();
 }
 
 void ConfirmationWindowController::ShowWindow()

@@ -16,8 +16,8 @@ public:
     void HandleBackKeyPress() override;
     void ShowWindow() override;
     void HideWindow() override;
-    virtual void OnLeftClicked() { CloseWindow(Answer(Position::Left)); }
-    virtual void OnRightClicked() { CloseWindow(Answer(Position::Right)); }
+    virtual void OnLeftClicked() { CloseWindow(IsYes(Position::Left)); }
+    virtual void OnRightClicked() { CloseWindow(IsYes(Position::Right)); }
 };
 
 } // namespace velk

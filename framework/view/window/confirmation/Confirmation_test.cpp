@@ -49,7 +49,7 @@ struct ConfirmationTest : ViewWorld
 
 } // namespace
 
-TEST_F(ConfirmationTest, ItAsksAsItsSetupSaysAndAnswersWithTheSideOfYes)
+TEST_F(ConfirmationTest, ShowsItsSetupAndReturnsWhetherYesWasChosen)
 {
     Ask("Just a text").RightButton->OnClick.Dispatch();
     EXPECT_FALSE(Answer) << "without a setup nobody has said which side means yes";

@@ -44,8 +44,8 @@ void QuitGameButton::QuitGameWithConfirmation(WindowDefinition* window, Asset* s
 
 void QuitGameButton::OnExitConfirmation(const WindowReturnData& answer)
 {
-    bool quits = false;
-    if (answer.TryCastResult(quits) && quits)
+    bool isConfirmed = false;
+    if (answer.TryCastResult(isConfirmed) && isConfirmed)
         QuitGame();
 }
 

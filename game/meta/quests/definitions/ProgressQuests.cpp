@@ -47,8 +47,8 @@ bool AQuestPurchaseUpgrades::CanBeBoughtAgain(game::UpgradeType type)
 {
     const Ref<GameMode> mode = GameMode::Current();
     const Economy& economy = mode->Economy();
-    const int inTheMaking = ShopUpgradeTimer::Of(*mode, type) ? 1 : 0;
-    return economy.GetShopUpgradeCurrentLevel(type) + inTheMaking < economy.GetShopUpgradeMaxLevel(type);
+    const int levelsInProgress = ShopUpgradeTimer::Of(*mode, type) ? 1 : 0;
+    return economy.GetShopUpgradeCurrentLevel(type) + levelsInProgress < economy.GetShopUpgradeMaxLevel(type);
 }
 
 bool AQuestPurchaseUpgrades::IsUpgradeExpectedToBeAffordableSoon(game::UpgradeType type) const
@@ -190,15 +190,15 @@ void QuestVisitEventDefinition::Redirect()
 {
     if (!IsEventRunning())
         return;
-    const auto leave = [mode = Event](const WindowReturnData&)
+    const auto changeMode = [mode = Event](const WindowReturnData&)
     {
         MainScreenController::ChangeMode(*mode);
     };
     WindowManager& windows = *MergerGame::WindowMgr();
     if (Ref<WindowDetail> open = windows.GetOpenedWindow(WindowID::Quests))
-        open->WindowController()->CloseWindow({}, leave);
+        open->WindowController()->CloseWindow({}, changeMode);
     else
-        leave({});
+        changeMode({});
 }
 
 void QuestVisitEventDefinition::InitializeInternal()

@@ -93,7 +93,7 @@ void QuestUseTurboDefinition::TerminateInternal()
         return;
     _runningRoutine.Stop();
     game->SignalOnApplicationFocus.Remove({this, &QuestUseTurboDefinition::OnFocus});
-    NotePause();
+    RecordPause();
 }
 
 Routine QuestUseTurboDefinition::Count()
@@ -114,10 +114,10 @@ void QuestUseTurboDefinition::OnFocus(bool hasFocus)
     if (hasFocus)
         CreditPause();
     else
-        NotePause();
+        RecordPause();
 }
 
-void QuestUseTurboDefinition::NotePause()
+void QuestUseTurboDefinition::RecordPause()
 {
     if (Ref<ITimerManager> timers = TimerManager::Service())
         _pauseTime = timers->GetCurrentDateTime();

@@ -58,7 +58,7 @@ protected:
 private:
     Routine Count();
     void OnFocus(bool hasFocus);
-    void NotePause();
+    void RecordPause();
     void CreditPause();
 
     RoutineHandle _runningRoutine;

@@ -50,10 +50,10 @@ void ABaseCarView::ApplyBodyDetails(const std::vector<BodyDetailLayer>& details)
             continue;
         const bool isPainted = detail->IsAffectedByPaintMask;
         if (isPainted && detail->UnpaintedState && ShowsUnpaintedDetails())
-            Apply(&_bodyDetailLayers.Take(false), detail->UnpaintedState, UnitMaterial());
-        ApplyPart(&_bodyDetailLayers.Take(isPainted), detail, material);
+            Apply(&_bodyDetailLayers.ShowNext(false), detail->UnpaintedState, UnitMaterial());
+        ApplyPart(&_bodyDetailLayers.ShowNext(isPainted), detail, material);
     }
-    _bodyDetailLayers.HideOthers();
+    _bodyDetailLayers.HideUnused();
 }
 
 } // namespace game

@@ -8,7 +8,7 @@ namespace game
 void AVehicleView::Describe(TypeBuilder<AVehicleView>& type)
 {
     type.Base<AUnitView>()
-        .Field("spray", &AVehicleView::Can)
+        .Field("spray", &AVehicleView::PaintCan)
         .Operation("StartSprayParticles", &AVehicleView::StartSprayParticles)
         .Operation("StopSprayParticles", &AVehicleView::StopSprayParticles);
 }
@@ -16,7 +16,7 @@ void AVehicleView::Describe(TypeBuilder<AVehicleView>& type)
 void AVehicleView::SkipAllAnimations()
 {
     BuildAnimators(Owner()).Finish();
-    Can.PutAway();
+    PaintCan.Hide();
 }
 
 } // namespace game

@@ -12,12 +12,12 @@ class AVehicleView : public AUnitView
 public:
     static void Describe(TypeBuilder<AVehicleView>& type);
 
-    SprayCan Can;
+    SprayCan PaintCan;
 
     void SkipAllAnimations() override;
     // Called by the animation.
-    void StartSprayParticles() { Can.StartSprayParticles(); }
-    void StopSprayParticles() { Can.StopSprayParticles(); }
+    void StartSprayParticles() { PaintCan.StartSprayParticles(); }
+    void StopSprayParticles() { PaintCan.StopSprayParticles(); }
 };
 
 } // namespace game

@@ -4,7 +4,7 @@ namespace game
 {
 namespace
 {
-constexpr float LongestStep = 1; // seconds; everything that a step starts has ended by then
+constexpr float MaxStepDuration = 1; // seconds; everything that a step starts has ended by then
 }
 
 BuildAnimators::BuildAnimators(const SceneObject& vehicle)
@@ -44,7 +44,7 @@ void BuildAnimators::Finish()
         for (const AnimatorParameter& parameter : animator->Controller()->Parameters())
             if (parameter.What == AnimatorParameter::Kind::Bool)
                 animator->SetBool(parameter.Hash, true);
-        animator->Advance(LongestStep);
+        animator->Advance(MaxStepDuration);
         animator->SetEnabled(false);
     }
 }

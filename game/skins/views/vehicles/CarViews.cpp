@@ -14,7 +14,7 @@ void CarViewInSlot::ApplySkin(const CarSkinDefinition& skin, Sprite* roofNumber)
 {
     ABaseCarView::ApplySkin(skin, roofNumber);
     Apply(RoofNumber, roofNumber);
-    Can.Fill(skin.PaintOver(skin.BodyMaterial));
+    PaintCan.SetColor(skin.PaintOver(skin.BodyMaterial));
 }
 
 void CarViewOnTrack::Describe(TypeBuilder<CarViewOnTrack>& type)

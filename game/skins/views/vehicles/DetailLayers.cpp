@@ -10,26 +10,26 @@ void DetailLayers::Begin(Image& first)
 {
     if (_layers.empty())
         _layers.push_back(&first);
-    _taken = 0;
+    _usedCount = 0;
 }
 
-Image& DetailLayers::Take(bool appearsWithPaint)
+Image& DetailLayers::ShowNext(bool appearsWithPaint)
 {
-    if (_taken == _layers.size())
+    if (_usedCount == _layers.size())
     {
         const SceneObject& first = _layers[0]->Owner();
         _layers.push_back(Instantiate(first, first.Parent()).Get<Image>());
     }
-    Image& layer = *_layers[_taken++];
+    Image& layer = *_layers[_usedCount++];
     layer.SetEnabled(true);
     if (auto* paint = layer.Get<BasePaintAnim>())
         paint->SetEnabled(appearsWithPaint);
     return layer;
 }
 
-void DetailLayers::HideOthers()
+void DetailLayers::HideUnused()
 {
-    for (size_t i = _taken; i < _layers.size(); ++i)
+    for (size_t i = _usedCount; i < _layers.size(); ++i)
         _layers[i]->SetEnabled(false);
 }
 

@@ -13,12 +13,12 @@ public:
     // Starts again from the bottom. `first` is the picture in the template.
     void Begin(Image& first);
     // Returns the next picture, enabled. Its paint, if any, appears with the body's or is there at once.
-    Image& Take(bool appearsWithPaint);
-    void HideOthers();
+    Image& ShowNext(bool appearsWithPaint);
+    void HideUnused();
 
 private:
     std::vector<Ref<Image>> _layers;
-    size_t _taken = 0;
+    size_t _usedCount = 0;
 };
 
 } // namespace game

@@ -64,7 +64,7 @@ void APlaneView::ApplyWing(Ref<PlaneWingView>& wing, const SceneObject* original
 void PlaneViewInSlot::ApplySkin(const PlaneSkinDefinition& skin)
 {
     APlaneView::ApplySkin(skin);
-    Can.Fill(skin.PaintOver(skin.BodyMaterial));
+    PaintCan.SetColor(skin.PaintOver(skin.BodyMaterial));
 }
 
 } // namespace game

@@ -10,7 +10,7 @@ void SprayCan::Describe(TypeBuilder<SprayCan>& type)
         .Field("particles", &SprayCan::SprayParticles);
 }
 
-void SprayCan::Fill(const Color& paint)
+void SprayCan::SetColor(const Color& paint)
 {
     if (SprayColoredLabel)
         SprayColoredLabel->SetColor(paint);
@@ -19,7 +19,7 @@ void SprayCan::Fill(const Color& paint)
             particles->SetStartColor(paint);
 }
 
-void SprayCan::PutAway()
+void SprayCan::Hide()
 {
     if (Spray)
         Spray->SetActive(false);

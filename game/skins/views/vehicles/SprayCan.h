@@ -16,8 +16,8 @@ struct SprayCan
     Ref<Image> SprayColoredLabel;
     std::vector<Ref<ParticleSystem>> SprayParticles;
 
-    void Fill(const Color& paint);
-    void PutAway();
+    void SetColor(const Color& paint);
+    void Hide();
     void StartSprayParticles();
     void StopSprayParticles();
 };

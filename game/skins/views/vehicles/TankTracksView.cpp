@@ -21,7 +21,7 @@ void TankTracksView::Describe(TypeBuilder<TankTracksView>& type)
 void TankTracksView::ApplySkin(TankState& state, const TankTracksSkin* skin, const TankSkinDefinition& tank,
                                PaintAnim* parentPaint)
 {
-    TakeAttachmentAway(state);
+    RemoveAttachment(state);
     ShowTracks(skin, skin && skin->UseFenderMaterial ? skin->FenderMaterial : tank.ChassisMaterial);
     if (skin && AttachmentParent && HasAttachment(*skin))
     {
@@ -49,7 +49,7 @@ bool TankTracksView::HasAttachment(const TankTracksSkin& skin) const
     return false;
 }
 
-void TankTracksView::TakeAttachmentAway(TankState& state)
+void TankTracksView::RemoveAttachment(TankState& state)
 {
     if (!_attachment)
         return;
@@ -61,12 +61,12 @@ void TankTracksView::TakeAttachmentAway(TankState& state)
 void TankTracksView::ShowTracks(const TankTracksSkin* skin, const UnitMaterial& fenderMaterial)
 {
     const TankTracksDefinition* tracks = skin ? skin->Tracks.Get() : nullptr;
-    _spinPair[0] = _spinPair[1] = nullptr;
+    _spinSprites[0] = _spinSprites[1] = nullptr;
     if (tracks && tracks->AnimRollingSprite)
     {
         const bool hasOwnPictures = IsRightSide && tracks->OtherSideSprite;
-        _spinPair[0] = tracks->GetSprite(IsRightSide);
-        _spinPair[1] = hasOwnPictures ? tracks->AnimRollingSpriteOtherSide : tracks->AnimRollingSprite;
+        _spinSprites[0] = tracks->GetSprite(IsRightSide);
+        _spinSprites[1] = hasOwnPictures ? tracks->AnimRollingSpriteOtherSide : tracks->AnimRollingSprite;
     }
     _spinFrame = 0;
     Apply(BeltOrWheels, tracks ? tracks->GetSprite(IsRightSide) : nullptr);
@@ -78,11 +78,11 @@ void TankTracksView::ShowTracks(const TankTracksSkin* skin, const UnitMaterial& 
 
 void TankTracksView::OnFrame()
 {
-    if (!_isSpinning || !_spinPair[1] || !BeltOrWheels || !TanksSpeed || SpinInterval == 0)
+    if (!_isSpinning || !_spinSprites[1] || !BeltOrWheels || !TanksSpeed || SpinInterval == 0)
         return;
     const int frame = int(Time::Now() * double(TanksSpeed->Value()) / double(SpinInterval)) % 2;
     if (std::exchange(_spinFrame, frame) != frame)
-        BeltOrWheels->SetSprite(_spinPair[frame]);
+        BeltOrWheels->SetSprite(_spinSprites[frame]);
 }
 
 } // namespace game

@@ -28,11 +28,11 @@ public:
 
 private:
     bool HasAttachment(const TankTracksSkin& skin) const;
-    void TakeAttachmentAway(TankState& state);
+    void RemoveAttachment(TankState& state);
     void ShowTracks(const TankTracksSkin* skin, const UnitMaterial& fenderMaterial);
 
     Ref<TankAttachmentView> _attachment;
-    Ref<Sprite> _spinPair[2]; // shown alternately while the tracks turn
+    Ref<Sprite> _spinSprites[2]; // shown alternately while the tracks turn
     int _spinFrame = 0;
     bool _isSpinning = false;
 };

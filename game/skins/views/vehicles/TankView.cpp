@@ -80,7 +80,7 @@ void TankView::ApplySkin(const TankSkinDefinition& skin, bool isFiring)
         _towerView->ApplySkin(skin.TowerSkin, skin.ChassisMaterial, ChassisPaintAnim);
     if (Details)
         Details->ApplySkin(skin.DetailColors, skin.ChassisMaterial, ChassisPaintAnim);
-    Can.Fill(skin.PaintOver(skin.ChassisMaterial));
+    PaintCan.SetColor(skin.PaintOver(skin.ChassisMaterial));
 }
 
 void TankView::PlayShootAnim()
@@ -100,8 +100,8 @@ void TankView::OnSpawned()
 
 void PlayRecoil(SceneObject& unit, glm::vec3 direction)
 {
-    constexpr int MostPushes = 5;
-    if (Tween::CountOf(&unit) > MostPushes)
+    constexpr int MaxPushes = 5;
+    if (Tween::CountOf(&unit) > MaxPushes)
         return;
     const Tween push = BlendablePunchLocalPosition(unit, direction * TankView::PunchAmplitude,
                                                    TankView::PunchDuration, 1, 1);

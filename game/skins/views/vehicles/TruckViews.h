@@ -24,8 +24,8 @@ public:
         if (auto* truck = dynamic_cast<const TruckSkinDefinition*>(&skin))
             for (const auto& [detail, material] : truck->CargoDetailLayers)
                 if (detail)
-                    AColorableView::Apply(&_cargoDetailLayers.Take(false), spriteOf(detail), material);
-        _cargoDetailLayers.HideOthers();
+                    AColorableView::Apply(&_cargoDetailLayers.ShowNext(false), spriteOf(detail), material);
+        _cargoDetailLayers.HideUnused();
     }
 
 private:

@@ -58,7 +58,7 @@ Ref<SceneObject> TemplateWith(const Type& view)
 
 // ---- Cars -----------------------------------------------------------------------------------------------
 
-TEST_F(VehicleViews, ACarShowsAsManyDetailsAsItHasAndWhatIsBelowTheirPaint)
+TEST_F(VehicleViews, CarsShowAllTheirDetailsAndUnpaintedLayers)
 {
     CarSkinDefinition skin;
     for (const bool isPainted : {false, true, false})
@@ -93,7 +93,7 @@ TEST_F(VehicleViews, ACarShowsAsManyDetailsAsItHasAndWhatIsBelowTheirPaint)
     EXPECT_THAT(ShownDetails(inSlot), ElementsAre());
 }
 
-TEST_F(VehicleViews, APlainCarHasNeitherTubesNorCargo)
+TEST_F(VehicleViews, PlainCarsShowNeitherNeonNorCargo)
 {
     auto& neon = New<NeonCarViewInSlot>();
     neon.Neon = &New<Image>(&neon.Owner());
@@ -110,7 +110,7 @@ TEST_F(VehicleViews, APlainCarHasNeitherTubesNorCargo)
     EXPECT_FALSE(truck.Truck.CargoDetail->IsEnabled());
 }
 
-TEST_F(VehicleViews, APlaneWearsTheWingsOfItsView)
+TEST_F(VehicleViews, PlanesUseTheWingsOfTheirView)
 {
     PlaneSkinDefinition skin;
     skin.Wings = Make<PlaneWingsDefinition>();
@@ -175,7 +175,7 @@ TEST_F(VehicleViews, TracksTurnAndWeaponsShootWhileATankFires)
     EXPECT_FALSE(tank.TracksMiddleLeft->BeltOrWheels->Owner().IsActive());
 }
 
-TEST_F(VehicleViews, ShotsPushATankAndLeaveItWhereItWas)
+TEST_F(VehicleViews, TanksRecoilAndReturnToTheirPosition)
 {
     auto& tank = New<TankView>();
     for (int i = 0; i < 20; ++i)

@@ -8,6 +8,6 @@ namespace velk
 
 // The names of all values that the game has asked the server for in this run. Tests compare them with the
 // list in devtools/RemoteRules.cpp.
-std::set<std::string>& AskedRemoteValues();
+std::set<std::string>& RequestedRemoteValues();
 
 } // namespace velk

@@ -8,7 +8,7 @@ namespace velk
 
 // Data may name a scene object where one of its components is meant. Null if it has no T.
 template <class T>
-T* FindMeant(Object* named)
+T* ResolveTarget(Object* named)
 {
     if (auto* exact = dynamic_cast<T*>(named))
         return exact;
@@ -22,12 +22,12 @@ T* FindMeant(Object* named)
 
 // Here a component may also stand for its object.
 template <class T>
-T* FindMeantEitherWay(Object* named)
+T* ResolveTargetOrOwner(Object* named)
 {
     if constexpr (std::is_same_v<T, SceneObject>)
         if (auto* component = dynamic_cast<Component*>(named))
             return component->OwnerOrNull();
-    return FindMeant<T>(named);
+    return ResolveTarget<T>(named);
 }
 
 } // namespace velk
