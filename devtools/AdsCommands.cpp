@@ -42,7 +42,7 @@ void AddAdsCommands(Driver& driver)
                           else if (how == "none")
                               SetAds(false, false, "");
                           else
-                              throw ArgumentError("ads are watch, cancel, fail, none or play");
+                              throw ArgumentError("expected watch, cancel, fail, none or play");
                       });
 }
 

@@ -46,7 +46,7 @@ void Restart(Driver& driver, CommandWords& words)
 {
     const std::string how = words.IsEmpty() ? "" : words.Word("");
     if (!how.empty() && how != "kill")
-        throw ArgumentError("only \"kill\" can stand there");
+        throw ArgumentError("the only option is \"kill\"");
     words.End();
     if (driver.Game().IsRunning())
         how.empty() ? driver.Game().Quit() : driver.Game().Kill();
@@ -60,9 +60,9 @@ Json TakeLog()
         lines.Add(Json::Object(
             {{"level", line.Level == LogLevel::Error ? "error" : "warning"}, {"text", line.Text}}));
     for (const std::string& name : UnlistedRemoteValues())
-        lines.Add(Json::Object(
-            {{"level", "error"},
-             {"text", "The game asked for \"" + name + "\", which devtools/RemoteRules.cpp doesn't know"}}));
+        lines.Add(Json::Object({{"level", "error"},
+                                {"text", "The game requested the remote value \"" + name +
+                                             "\", which isn't listed in devtools/RemoteRules.cpp"}}));
     return lines;
 }
 

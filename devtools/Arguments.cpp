@@ -38,7 +38,7 @@ glm::ivec2 ParseSize(const std::string& text)
                           ParseWholeNumber("--size", view.substr(cross + 1)));
     constexpr int Least = 100, Most = 8000;
     if (std::min(size.x, size.y) < Least || std::max(size.x, size.y) > Most)
-        throw ArgumentError("--size takes 100 to 8000 pixels each way");
+        throw ArgumentError("--size takes 100 to 8000 pixels in each direction");
     return size;
 }
 
@@ -96,7 +96,7 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
         }
         if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" &&
             name != "--size" && name != "--scene")
-            throw ArgumentError("unknown argument \"" + name + "\"; --help lists them");
+            throw ArgumentError("unknown argument \"" + name + "\"; see --help");
         if (++i == words.size())
             throw ArgumentError(name + " needs a value");
         const std::string& value = words[i];
@@ -119,12 +119,13 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
 void Arguments::CheckFiles() const
 {
     if (!std::filesystem::exists("content/scenes"))
-        throw ArgumentError("the game's files aren't in this folder; ./play finds them from anywhere");
+        throw ArgumentError("the game's files aren't in this folder; ./play works from any folder");
     if (!RemoteFile.empty() && !engine::files::Exists(RemoteFile))
         throw ArgumentError("there is no file \"" + RemoteFile + "\"");
     if (const std::vector<std::string> scenes = SceneNames();
         std::ranges::find(scenes, Scene) == scenes.end())
-        throw ArgumentError(fmt::format("there is no scene \"{}\", only {}", Scene, fmt::join(scenes, ", ")));
+        throw ArgumentError(
+            fmt::format("there is no scene \"{}\"; choose from {}", Scene, fmt::join(scenes, ", ")));
     if (Drive && DataFolder.empty())
         return; // it gets a fresh one
     if (!DataFolder.empty())
@@ -132,12 +133,13 @@ void Arguments::CheckFiles() const
     engine::files::SetDataFolder(DataFolder);
     const std::string folder = engine::files::DataFolder();
     if (access(folder.c_str(), W_OK) != 0)
-        engine::log::Warning("The game can't save to {}, so nothing played now is kept; --data DIR names "
-                             "another folder",
-                             folder);
+        engine::log::Warning(
+            "The game can't save to {}, so this run's progress will be lost; --data DIR selects "
+            "another folder",
+            folder);
     if (!Claim(folder))
-        throw ArgumentError("the game already runs with the saves in " + folder +
-                            "; --data DIR starts another player beside it");
+        throw ArgumentError("the game is already running with the saves in " + folder +
+                            "; use --data DIR to start another player");
 }
 
 } // namespace devtools

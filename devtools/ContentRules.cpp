@@ -103,7 +103,7 @@ void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes
     if (latest > 0 && latest != last)
         mistakes.push_back(
             PlaceIn(theme, "reports") +
-            fmt::format("the last report comes with unit {}, and the last unit is {}", latest, last));
+            fmt::format("the last report comes with unit {}, but the last unit is {}", latest, last));
 }
 
 // A unit that only the theme or only the economy has can't be merged. An economy also spreads its units over
@@ -114,8 +114,8 @@ void CheckUnits(const GameModeDefinition& mode, const AGameModeSkin& theme,
     const EconomyDefinition& economy = *mode.EconomyDefinition;
     if (const int drawn = theme.GetUnitSkinCount(); drawn != economy.GetMaxUnitLevel())
         mistakes.push_back(fmt::format(
-            "content/data/AGameModeSkin/{}.json has {} units, content/data/EconomyDefinition/{}.json "
-            "{}: both must have as many",
+            "content/data/AGameModeSkin/{}.json has {} units, but content/data/EconomyDefinition/{}.json "
+            "has {}: the numbers must match",
             theme.Name(), drawn, economy.Name(), economy.GetMaxUnitLevel()));
 }
 
@@ -128,7 +128,7 @@ void CheckWindows(std::vector<std::string>& mistakes)
                 fmt::format("content/data/WindowDefinition: \"{0}\" has no content/windows/{0}.json", name));
     for (const ContentFile* file : ContentFiles::In("windows"))
         if (std::ranges::find(defined, file->Name) == defined.end())
-            mistakes.push_back(fmt::format("content/windows/{0}.json: nobody can open it without a "
+            mistakes.push_back(fmt::format("content/windows/{0}.json: it can't be opened without "
                                            "content/data/WindowDefinition/{0}.json",
                                            file->Name));
 }
@@ -143,7 +143,7 @@ void CheckIds(std::vector<std::string>& mistakes)
             !isNew || definition->SaveID().empty())
             mistakes.push_back(fmt::format(
                 "content/data/{}/{}.json: {}", Type::Of<T>().Name(), definition->Name(),
-                isNew ? "it needs a \"uniqueID\"" : "its \"uniqueID\" is also that of " + taken->second));
+                isNew ? "it needs a \"uniqueID\"" : "its \"uniqueID\" is already used by " + taken->second));
 }
 
 // A theme that extends another also inherits its name and title picture.
@@ -152,8 +152,8 @@ void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, std::vec
     const auto check = [&](const char* field, bool isInherited)
     {
         if (isInherited)
-            mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: \"{}\" is that of {}; an "
-                                           "event needs its own",
+            mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: \"{}\" is the same as in {}; "
+                                           "each event needs its own",
                                            theme.Name(), field, other.Name()));
     };
     check("eventButton", theme.EventButtonSkin.NameTerm.Term == other.EventButtonSkin.NameTerm.Term);
@@ -180,9 +180,9 @@ void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mista
         const std::string& theme = event.GameModeSkin->Name();
         if (const auto [taken, isNew] = themes.emplace(event.EventID(), theme); !isNew)
             mistakes.push_back(PlaceIn(events, fmt::format("events[{}]", i)) +
-                               fmt::format("\"{}\" never comes, and shares its saves with {}: "
-                                           "content/data/AGameModeSkin/{}.json needs an "
-                                           "\"eventGameModePrefix\" of its own",
+                               fmt::format("\"{}\" never starts, and shares its saves with {}: "
+                                           "content/data/AGameModeSkin/{}.json needs its own "
+                                           "\"eventGameModePrefix\"",
                                            theme, taken->second, theme));
         for (const Ref<AGameModeSkin>& other : others)
             CheckNames(*event.GameModeSkin, *other, mistakes);
@@ -200,9 +200,10 @@ void CheckThemes(std::vector<std::string>& mistakes)
             played.insert(event->GameModeSkin.Get());
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
         if (!played.contains(theme.Get()))
-            mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: nobody plays it: no event of "
-                                           "content/data/EventDefinitions has it as its \"skin\"",
-                                           theme->Name()));
+            mistakes.push_back(
+                fmt::format("content/data/AGameModeSkin/{}.json: it is never played: no event in "
+                            "content/data/EventDefinitions has it as its \"skin\"",
+                            theme->Name()));
 }
 
 void CheckRewards(std::vector<std::string>& mistakes)
@@ -222,7 +223,7 @@ void CheckQuests(std::vector<std::string>& mistakes)
     for (const Ref<AQuestDefinition>& quest : Assets::All<AQuestDefinition>())
     {
         if (quest->RequiredCount < 1)
-            mistakes.push_back(PlaceIn(*quest, "requiredCount") + "a quest must ask for something");
+            mistakes.push_back(PlaceIn(*quest, "requiredCount") + "\"requiredCount\" must be at least 1");
         if (!quest->Icon || quest->TitleTerm.Term().empty() || quest->DescTerm.Term().empty())
             mistakes.push_back(PlaceIn(*quest, "") +
                                "a quest needs a \"title\", a \"description\" and an \"icon\"");
@@ -238,7 +239,7 @@ void CheckUnlockLevels(int units, std::vector<std::string>& mistakes)
             const int level = feature.GetUnlockLevel();
             if (level > units && level != FeatureUnlockLevelData::Never)
                 mistakes.push_back(PlaceIn(*levels, fmt::format("levels[{}]", i)) +
-                                   fmt::format("\"{}\" opens with unit {}, and there are only {}",
+                                   fmt::format("\"{}\" opens with unit {}, but the last unit is {}",
                                                feature.FeatureID, level, units));
         }
 }
@@ -259,7 +260,7 @@ void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mist
         if (ranks->LeaderboardVersion == LeaderboardVersion::MAIN &&
             std::ranges::none_of(ranks->Population.AllBotEntitiesTypeData, isAhead))
             mistakes.push_back(PlaceIn(*ranks, "population") +
-                               fmt::format("whoever has unit {} has overtaken everybody", last));
+                               fmt::format("a player with unit {} has no competitor left to overtake", last));
 }
 
 // The phone keeps only the last of two notifications with the same id.
@@ -301,8 +302,8 @@ void CheckUnusedComponents(std::vector<std::string>& mistakes)
     for (const Type* component : TypeRegistry::Instance().SubtypesOf(Type::Of<Component>()))
         if (std::ranges::none_of(placed, [&](const Type* one) { return one->Is(*component); }))
             mistakes.push_back(
-                fmt::format("content: no scene and no template has {}; show it, in content/scenes/gallery if "
-                            "nowhere else, or don't register it",
+                fmt::format("content: no scene or template uses {}; add it to one, for example in "
+                            "content/scenes/gallery, or don't register it",
                             component->Name()));
 }
 
@@ -318,8 +319,8 @@ void CheckKinds(std::vector<std::string>& mistakes)
         for (const Type* other : types)
             if (other->IsInstance(*object) && !type->Is(*other))
                 mistakes.push_back(
-                    fmt::format("{0} is a {1}, but isn't known as one: \"Describe\" must name its \"Base\", "
-                                "and {1}, or a class between them, needs one of its own",
+                    fmt::format("{0} is a {1}, but isn't registered as one: its \"Describe\" must name its "
+                                "\"Base\", and {1}, or a class between them, needs a \"Describe\" of its own",
                                 type->Name(), other->Name()));
     }
 }

@@ -60,14 +60,14 @@ TEST_F(ContentCopy, ReportsContentTheGameWouldSilentlySkip)
          "remote/z2.json:1: there is no remote value \"specialoffers_v2\"; did you mean "
          "\"special_offers_v2\"?",
          "remote/z2.json:2: there is no remote value \"baner_min_lvl\"; did you mean \"banner_min_lvl\"?",
-         "remote/z2.json:3: expected a number", "remote/z2.json:4: \"banner_min_lvl\" stands in ",
+         "remote/z2.json:3: expected a number", "remote/z2.json:4: \"banner_min_lvl\" is already defined in ",
          "windows/Garage.json:2: feature \"Garage\" never opens",
          "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels "
          "has no level for "
          "it; did you mean \"Quests\"?",
-         " units, content/data/EconomyDefinition/event.json ",
+         " units, but content/data/EconomyDefinition/event.json has ",
          "data/AQuestDefinition/park.json:2: there is no class \"QuestParkDefinition\"",
-         "ABaseRewardTypeDefinition/tyres.json: its \"uniqueID\" is also that of diamonds"});
+         "ABaseRewardTypeDefinition/tyres.json: its \"uniqueID\" is already used by diamonds"});
 }
 
 TEST_F(ContentCopy, ReportsMistakesInNumbersAndLists)
@@ -100,27 +100,27 @@ TEST_F(ContentCopy, ReportsMistakesInNumbersAndLists)
     AddContent("windows/Garage.json", R"({ "EventManager": { "priorityOrder": ["foot"] },
         "/Rows": { "/TutorialStart": { "TriggerTutorialOnShow": { "tutorial": "twins" } } },
         "/Rows": {} })");
-    ExpectMistakes(
-        {"slips.json:3: unit 2 costs less than unit 1",
-         "slips.json:3: \"DiamondPrice\" is below 0",
-         "slips.json:4: \"goldenBoxLevels\" ends before the last unit",
-         "slips.json:6: player level 2 takes less experience than level 1",
-         "idle.json:2: a quest must ask for something",
-         "late.json:2: \"Shop\" opens with unit 99, and there are only ",
-         "slow.json:1: whoever has unit ",
-         "more.json:3: \"koi\" never comes, and shares its saves with reef",
-         "carts.json:2: unit 1 has no \"trail\"",
-         "slips.json:3: this row has no \"BasePriceOffset\"",
-         "trips.json:3: nobody reaches \"moon\"",
-         "trips.json:5: \"lake\" must begin after level 1",
-         "trips.json:6: \"presets\" has no \"lakes\"; did you mean \"lake\"?",
-         "trips.json:6: \"lakes\" begins with unit 9, and there are only 1",
-         "trips.json:6: \"lakes\" has no pin on the map: content/windows/Sketch.json has only 2",
-         "koi.json:1: [SpriteImages] Require() - there is no picture \"koi_01\"",
-         "services.json:2: devtools/FileRules.cpp knows no \"dealy\" of \"ads\"; did you mean \"delay\"?",
-         "Garage.json:1: there is no event \"foot\"; did you mean \"food\"?",
-         "Garage.json:2: nobody shows this TriggerTutorialOnShow",
-         "Garage.json:3: \"/Rows\" stands in the same braces already"});
+    ExpectMistakes({"slips.json:3: unit 2 costs less than unit 1",
+                    "slips.json:3: \"DiamondPrice\" is below 0",
+                    "slips.json:4: \"goldenBoxLevels\" ends before the last unit",
+                    "slips.json:6: player level 2 takes less experience than level 1",
+                    "idle.json:2: \"requiredCount\" must be at least 1",
+                    "late.json:2: \"Shop\" opens with unit 99, but the last unit is ",
+                    "slow.json:1: a player with unit ",
+                    "more.json:3: \"koi\" never starts, and shares its saves with reef",
+                    "carts.json:2: unit 1 has no \"trail\"",
+                    "slips.json:3: this row has no \"BasePriceOffset\"",
+                    "trips.json:3: \"moon\" is never reached",
+                    "trips.json:5: \"lake\" must begin after level 1",
+                    "trips.json:6: \"presets\" has no \"lakes\"; did you mean \"lake\"?",
+                    "trips.json:6: \"lakes\" begins with unit 9, but the last unit is 1",
+                    "trips.json:6: \"lakes\" has no pin on the map: content/windows/Sketch.json has only 2",
+                    "koi.json:1: [SpriteImages] Require() - there is no picture \"koi_01\"",
+                    "services.json:2: devtools/FileRules.cpp has no setting \"dealy\" for \"ads\"; did you "
+                    "mean \"delay\"?",
+                    "Garage.json:1: there is no event \"foot\"; did you mean \"food\"?",
+                    "Garage.json:2: this TriggerTutorialOnShow is never shown",
+                    "Garage.json:3: \"/Rows\" is already in the same object"});
 }
 
 // What a newcomer forgets: nothing breaks, but players never see what was added, or never get rid of it.
@@ -144,18 +144,18 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
         "HideUntilUnitDiscovered": {} },
         "/Sale": { "extends": "MenuFeature", "SimpleAlertHint": { "feature": "Shop" } } })");
     AddContent("windows/Loop.json", "{\n\"extends\": \"Loop\" }");
-    ExpectMistakes({"AQuestDefinition/lost.json: nobody gets this quest",
+    ExpectMistakes({"AQuestDefinition/lost.json: this quest is never given",
                     "AQuestDefinition/bare.json:1: a quest needs a \"title\"",
                     "ABaseRewardTypeDefinition/grey.json:1: without a \"Skin\"",
                     "ABaseRewardTypeDefinition/poor.json:1: without a \"CurrencyID\"",
-                    "AGameModeSkin/toys.json: \"eventButton\" is that of cars",
-                    "AGameModeSkin/toys.json: \"titleSprite\" is that of cars",
-                    "AGameModeSkin/kites.json: nobody plays it",
-                    "windows/Loop.json: nobody can open it without a content/data/WindowDefinition/Loop.json",
-                    "MergerTutorialStepList/talk.json:1: it comes again and again",
-                    "remote/offers.json:2: \"a\" stands in this list already",
+                    "AGameModeSkin/toys.json: \"eventButton\" is the same as in cars",
+                    "AGameModeSkin/toys.json: \"titleSprite\" is the same as in cars",
+                    "AGameModeSkin/kites.json: it is never played",
+                    "windows/Loop.json: it can't be opened without content/data/WindowDefinition/Loop.json",
+                    "MergerTutorialStepList/talk.json:1: it would start again and again",
+                    "remote/offers.json:2: \"a\" is already in this list",
                     "\"/Garage\" must give this HideUntilUnitDiscovered its \"feature\"",
-                    "templates/Menu.json:3: \"Shop\" stays new for ever",
+                    "templates/Menu.json:3: \"Shop\" would stay marked as new for ever",
                     "windows/Loop.json:2: the template \"Loop\" extends itself"});
 }
 
@@ -166,13 +166,13 @@ TEST_F(ContentCopy, ReportsMissingAndMismatchedTexts)
         "level": "Level {[PARAM3]}", "rows": "{[PARAM1]} rows" })");
     AddContent("texts/de/z.json", R"({ "level": "Stufe {[PARAM3]}", "rows": "{[PARAM]} Reihen",
         "sould": "Verkauft" })");
-    ExpectMistakes({"texts/en/z.json:1: \"shop\" stands in ",
+    ExpectMistakes({"texts/en/z.json:1: \"shop\" is already defined in ",
                     "texts/en/z.json:1: \"sold\" has no text in content/texts/de",
-                    "texts/en/z.json:2: nobody puts anything in place of {[PARAM3]}",
-                    "texts/de/z.json:1: \"rows\" has other {[...]} than in ",
+                    "texts/en/z.json:2: the game never replaces {[PARAM3]}",
+                    "texts/de/z.json:1: \"rows\" must have the same {[...]} as in ",
                     "texts/de/z.json:2: content/texts/en has no \"sould\"",
                     "texts/languages.json:3: there are no texts in content/texts/fi",
-                    "texts/languages.json:3: nobody can choose \"Finnish\"",
+                    "texts/languages.json:3: players can't choose \"Finnish\"",
                     "content/texts/languages.json doesn't list \"de\""});
 }
 

@@ -27,7 +27,7 @@ double ParseNonNegative(std::string_view text, const char* what)
 {
     const std::optional<double> number = ParseDouble(text);
     if (!number || !std::isfinite(*number) || *number < 0)
-        throw ArgumentError(fmt::format("{} must be a number from 0, not \"{}\"", what, text));
+        throw ArgumentError(fmt::format("{} must be 0 or more, not \"{}\"", what, text));
     return *number;
 }
 
@@ -53,7 +53,8 @@ Json CommandWords::Value(const char* what)
 {
     auto [value, error] = ParseJson(std::exchange(_rest, {}));
     if (error)
-        throw ArgumentError(fmt::format("{} is no JSON: column {}: {}", what, error->Column, error->Message));
+        throw ArgumentError(
+            fmt::format("{} isn't valid JSON: column {}: {}", what, error->Column, error->Message));
     return std::move(value);
 }
 
@@ -69,7 +70,7 @@ double CommandWords::LastNumber(const char* what)
 void CommandWords::End() const
 {
     if (!_rest.empty())
-        throw ArgumentError(fmt::format("\"{}\" is too much", _rest));
+        throw ArgumentError(fmt::format("unexpected \"{}\"", _rest));
 }
 
 // ---- Driver ---------------------------------------------------------------------------------------------
@@ -279,7 +280,7 @@ SceneObject& Driver::FindObject(const std::string& target) const
     if (found.empty())
         throw ArgumentError(fmt::format("there is no object \"{}\"", target));
     if (found.size() > 1)
-        throw ArgumentError(fmt::format("there are {} objects \"{}\", such as \"{}\" and \"{}\"",
+        throw ArgumentError(fmt::format("there are {} objects called \"{}\", such as \"{}\" and \"{}\"",
                                         found.size(), target, found[0]->Path(), found[1]->Path()));
     return *found[0];
 }

@@ -71,8 +71,8 @@ void CheckNamesGivenTwice(const Json& json)
     std::set<std::string_view> names;
     for (const auto& [name, value] : json.Members())
         if (!names.insert(name).second)
-            ContentFiles::Report(value, "\"" + name +
-                                            "\" stands in the same braces already, and this one replaces it");
+            ContentFiles::Report(value,
+                                 "\"" + name + "\" is already in the same object, and this one replaces it");
 }
 
 // Saves and look-ups identify the entries of a list by these.
@@ -83,7 +83,7 @@ void CheckListedTwice(const Json& json)
         std::set<std::string> names;
         for (const Json& item : json.Items())
             if (const Json& name = item[key]; name.IsText() && !names.insert(name.AsText()).second)
-                ContentFiles::Report(name, "\"" + name.AsText() + "\" stands in this list already");
+                ContentFiles::Report(name, "\"" + name.AsText() + "\" is already in this list");
     }
 }
 
@@ -184,9 +184,10 @@ void CheckViews(const Json& object, const std::set<std::string>& named)
         for (const auto& [part, component] : child.Members())
             if (const Type* type = ComponentClass(part);
                 type && WaitsForParent(*type, component) && !named.contains(name))
-                ContentFiles::Report(component, fmt::format("nobody shows this {}: a view above it must name "
-                                                            "\"{}\" in its \"manualChildren\"",
-                                                            type->Name(), name));
+                ContentFiles::Report(component,
+                                     fmt::format("this {} is never shown: a view above it must name "
+                                                 "\"{}\" in its \"manualChildren\"",
+                                                 type->Name(), name));
         CheckViews(child, named);
     }
 }
@@ -226,8 +227,9 @@ void CheckFeatureOf(const std::string& object, const Type& type, const Json& com
     else if (type.Is(Type::Of<AAlertHint>()) && !Contains(visited, name))
         ContentFiles::Report(
             feature,
-            fmt::format("\"{}\" stays new for ever: no window has it as the \"feature\" of its controller",
-                        name));
+            fmt::format(
+                "\"{}\" would stay marked as new for ever: no window's controller has it as its \"feature\"",
+                name));
 }
 
 void CheckFeatures(const Json& object, const Names& visited)
@@ -261,7 +263,7 @@ void CheckTutorialEnds(const Json& tutorial)
     const Names asked = TextsUnder(tutorial["startIf"], "flag"), set = TextsUnder(tutorial["steps"], "flag");
     if (std::ranges::none_of(set, [&](const std::string& flag) { return Contains(asked, flag); }))
         ContentFiles::Report(tutorial,
-                             "it comes again and again: \"startIf\" must ask for a flag that one of "
+                             "it would start again and again: \"startIf\" must check a flag that one of "
                              "its steps sets");
 }
 
@@ -306,8 +308,8 @@ void CheckWorlds(const ContentFile& file, const Json& json)
                                              "begins",
                                              world, before));
         if (level > units)
-            ContentFiles::Report(
-                entry, fmt::format("\"{}\" begins with unit {}, and there are only {}", world, level, units));
+            ContentFiles::Report(entry, fmt::format("\"{}\" begins with unit {}, but the last unit is {}",
+                                                    world, level, units));
         if (reached.size() == pins)
             ContentFiles::Report(entry,
                                  fmt::format("\"{}\" has no pin on the map: content/windows/{}.json has "
@@ -318,7 +320,7 @@ void CheckWorlds(const ContentFile& file, const Json& json)
     }
     for (const Json& world : json["presets"].Items())
         if (const std::string id = world["id"].Or(std::string()); !Contains(reached, id))
-            ContentFiles::Report(world, "nobody reaches \"" + id + "\": it stands in no line of \"levels\"");
+            ContentFiles::Report(world, "\"" + id + "\" is never reached: it isn't in \"levels\"");
 }
 
 // ---- services.json ----------------------------------------------------------------------------------------
@@ -352,8 +354,7 @@ void CheckServices(const Json& json)
         services.push_back(service);
     for (const auto& [service, section] : json.Members())
     {
-        CheckName(service, services, section,
-                  "no service is called \"" + service + "\" in devtools/FileRules.cpp");
+        CheckName(service, services, section, "devtools/FileRules.cpp has no service \"" + service + "\"");
         const auto known = ServiceSettings().find(service);
         if (known == ServiceSettings().end())
             continue;
@@ -361,7 +362,7 @@ void CheckServices(const Json& json)
         settings.insert(settings.end(), {"delay", "failNext"});
         for (const auto& [name, value] : section.Members())
             CheckName(name, settings, value,
-                      "devtools/FileRules.cpp knows no \"" + name + "\" of \"" + service + "\"");
+                      "devtools/FileRules.cpp has no setting \"" + name + "\" for \"" + service + "\"");
     }
 }
 
@@ -378,7 +379,7 @@ void CheckFiles()
         if (file.Path == "services.json")
             CheckServices(json);
         if (file.Class == "AQuestDefinition" && !Contains(quests, file.Name))
-            ContentFiles::Report(file, "nobody gets this quest: no QuestBoard names it in \"quests\"");
+            ContentFiles::Report(file, "this quest is never given: no QuestBoard names it in \"quests\"");
         if (file.Class == "MergerTutorialStepList")
             CheckTutorialEnds(json);
         if (file.Class == "EconomyDefinition")

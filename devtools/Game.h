@@ -7,7 +7,7 @@ namespace devtools
 {
 using namespace game;
 
-constexpr const char* StillLoadingMessage = "the game still loads; \"run 3\" lets it";
+constexpr const char* StillLoadingMessage = "the game is still loading; try \"run 3\" first";
 
 // Null while the mode is changing or the game is loading.
 Ref<GameMode> PlayedMode();

@@ -158,7 +158,7 @@ TEST_F(GameStart, RunsWithoutAWritableDisk)
     const Json log = Do("log");
     std::set<std::string> told;
     for (const Json& line : log["lines"].Items())
-        EXPECT_TRUE(told.insert(line.Write()).second) << "told again: " << line.Write();
+        EXPECT_TRUE(told.insert(line.Write()).second) << "reported again: " << line.Write();
 }
 
 TEST_F(GameStart, RemoteValuesSetStartCoinsCratesAndPrizes)
@@ -172,11 +172,11 @@ TEST_F(GameStart, RemoteValuesSetStartCoinsCratesAndPrizes)
     EXPECT_EQ(Money("Coins"), 5000);
     game::Economy& economy = game::GameMode::Current()->Economy();
     EXPECT_EQ(economy.GetFreeUnitBoxLevel(), 3);
-    EXPECT_EQ(economy.GetGoldenBoxLevel(), 1) << "a list without a level is no list";
+    EXPECT_EQ(economy.GetGoldenBoxLevel(), 1) << "a list without a level is rejected";
     EXPECT_EQ(economy.GetShopUpgradeMaxLevel(game::UpgradeType::Track), 1);
     EXPECT_GT(economy.GetShopUpgradeMaxLevel(game::UpgradeType::Speed), 1);
     EXPECT_EQ(Assets::Load<velk::WeightedRewardPool>("lucky_wheel")->GetNextReward()->Amount(), 9);
-    EXPECT_EQ(Do("log")["lines"].Size(), 1u) << "that list is named";
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u) << "the log names that list";
 }
 
 TEST_F(GameStart, OldGoldBarsAreConvertedToTools)
@@ -316,7 +316,7 @@ TEST_F(FirstStart, AsksForConsentBeforeAnythingElseStarts)
     Do("restart kill");
     const double seconds = SecondsToMainScreen();
     EXPECT_GT(seconds, 0);
-    EXPECT_LT(seconds, 1) << "nothing is asked again";
+    EXPECT_LT(seconds, 1) << "the questions aren't asked again";
     EXPECT_TRUE(static_cast<velk::LocalAdNetwork&>(Device<IAdNetwork>()).HasConsent);
     ExpectNoErrors();
 }

@@ -37,7 +37,7 @@ void EndTutorials(CommandWords& words)
 {
     const std::string which = words.Word("skip");
     if (which != "skip" && which != "none")
-        throw ArgumentError("\"tutorial\" knows skip and none, not \"" + which + "\"");
+        throw ArgumentError("expected skip or none, not \"" + which + "\"");
     words.End();
     RequirePlayedMode();
     if (which == "none")

@@ -132,7 +132,7 @@ void ChangeMode(CommandWords& words)
         if (!skin)
             throw ArgumentError("there is no theme \"" + theme + "\"");
         if (mode == RequirePlayedMode().Definition())
-            throw ArgumentError("the mode that is played keeps its theme");
+            throw ArgumentError("the theme of the current mode can't be changed");
         mode->SetGameModeSkin(skin);
     }
     if (!MainScreenController::Instance()) // nothing would react to it

@@ -57,7 +57,7 @@ int Play(GameRun& game, const Arguments& arguments)
     const std::unique_ptr<platform::Window> window = platform::Window::Open(options);
     if (!window || !StartDrawing(*window))
     {
-        std::fputs("merger: no window can be drawn here; --drive plays without one\n", stderr);
+        std::fputs("merger: can't open a window here; --drive plays without one\n", stderr);
         return 1;
     }
 

@@ -175,7 +175,7 @@ void CheckRemoteValue(const std::string& name, const Json& json)
             return check(json);
         names.push_back(known);
     }
-    ContentFiles::Report(json, fmt::format("there is no remote value \"{}\"{} (a new one must stand in "
+    ContentFiles::Report(json, fmt::format("there is no remote value \"{}\"{} (a new one must be added to "
                                            "devtools/RemoteRules.cpp)",
                                            name, DidYouMean(name, names)));
 }
@@ -192,8 +192,8 @@ void CheckRemoteValues(std::vector<std::string>& mistakes)
                 CheckRemoteValue(name, value);
                 if (const auto [first, isNew] = told.emplace(name, value); !isNew)
                     ContentFiles::Report(
-                        value, fmt::format("\"{}\" stands in {} already, and only one of them counts", name,
-                                           ContentFiles::LocationOf(first->second)));
+                        value, fmt::format("\"{}\" is already defined in {}, and only one of them is used",
+                                           name, ContentFiles::LocationOf(first->second)));
             }
     for (LogLine& line : log::TakeLines())
         mistakes.push_back(std::move(line.Text));

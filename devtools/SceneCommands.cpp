@@ -89,7 +89,7 @@ void AddSceneCommands(Driver& driver)
                           const SceneObject& object = driver.FindObject(path);
                           const AText* label = object.GetInChildren<AText>(true);
                           if (!label)
-                              throw ArgumentError("\"" + object.Path() + "\" shows no text");
+                              throw ArgumentError("\"" + object.Path() + "\" has no text");
                           answer.Set("text", label->GetText());
                       });
     driver.AddCommand("state", "state",

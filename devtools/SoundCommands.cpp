@@ -150,7 +150,7 @@ void AddSoundCommands(Driver& driver)
                       {
                           const std::string what = words.IsEmpty() ? "" : words.Word("");
                           if (!what.empty() && what != "effects")
-                              throw ArgumentError("only \"effects\" can stand there");
+                              throw ArgumentError("the only option is \"effects\"");
                           words.End();
                           if (logOwner->Log)
                               logOwner->Log->Report(answer);

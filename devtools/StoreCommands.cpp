@@ -16,7 +16,7 @@ void AddStoreCommands(Driver& driver)
                           const std::string viewer = words.Word("install, back or play");
                           words.End();
                           if (viewer != "install" && viewer != "back" && viewer != "play")
-                              throw ArgumentError("the store knows install, back and play");
+                              throw ArgumentError("expected install, back or play");
                           // With "play" the script taps the page itself.
                           LocalSettings::Set("store", "viewer", viewer == "play" ? "" : viewer);
                       });

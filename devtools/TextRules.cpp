@@ -42,9 +42,9 @@ std::map<std::string, Texts> ReadTexts()
         Texts& texts = languages[folder.substr(folder.rfind('/') + 1)];
         for (const auto& [term, text] : json->Members())
             if (const auto [first, isNew] = texts.emplace(term, text); !isNew)
-                ContentFiles::Report(text,
-                                     fmt::format("\"{}\" stands in {} already, and only one of them counts",
-                                                 term, ContentFiles::LocationOf(first->second)));
+                ContentFiles::Report(
+                    text, fmt::format("\"{}\" is already defined in {}, and only one of them is used", term,
+                                      ContentFiles::LocationOf(first->second)));
     }
     return languages;
 }
@@ -76,7 +76,7 @@ void CheckPlaceholders(const Json& text)
 {
     for (const std::string& name : PlaceholdersIn(text))
         if (std::ranges::find(Placeholders, name) == Placeholders.end())
-            ContentFiles::Report(text, "nobody puts anything in place of {[" + name + "]}");
+            ContentFiles::Report(text, "the game never replaces {[" + name + "]}");
 }
 
 void CheckTranslation(const std::string& language, const Texts& original, const Texts& translated,
@@ -88,12 +88,13 @@ void CheckTranslation(const std::string& language, const Texts& original, const 
         if (found != translated.end())
         {
             if (PlaceholdersIn(found->second) != PlaceholdersIn(text))
-                ContentFiles::Report(found->second, fmt::format("\"{}\" has other {{[...]}} than in {}", term,
-                                                                ContentFiles::LocationOf(text)));
+                ContentFiles::Report(found->second,
+                                     fmt::format("\"{}\" must have the same {{[...]}} as in {}", term,
+                                                 ContentFiles::LocationOf(text)));
         }
         else if (!unitNames.contains(term))
-            ContentFiles::Report(text, fmt::format("\"{}\" has no text in content/texts/{}, where it would "
-                                                   "stand between the others as it is here",
+            ContentFiles::Report(text, fmt::format("\"{}\" has no text in content/texts/{}, so it "
+                                                   "would be shown untranslated",
                                                    term, language));
     }
     for (const auto& [term, text] : translated)
@@ -120,16 +121,16 @@ void CheckLanguages(const std::map<std::string, Texts>& languages)
                 ContentFiles::Report(language, fmt::format("there are no texts in content/texts/{}", folder));
             if (chooser && !chooser->ButtonFor(name))
                 ContentFiles::Report(language,
-                                     fmt::format("nobody can choose \"{}\": content/windows/"
-                                                 "Language.json has no such button in \"languages\"",
+                                     fmt::format("players can't choose \"{}\": content/windows/"
+                                                 "Language.json has no button for it in \"languages\"",
                                                  name));
         }
     }
     for (const auto& [folder, texts] : languages)
         if (!listed.contains(folder) && !texts.empty())
-            ContentFiles::Report(
-                texts.begin()->second,
-                fmt::format("content/{} doesn't list \"{}\", so nobody reads this", LanguageList, folder));
+            ContentFiles::Report(texts.begin()->second,
+                                 fmt::format("content/{} doesn't list \"{}\", so these texts are never used",
+                                             LanguageList, folder));
 }
 
 } // namespace

@@ -184,7 +184,7 @@ void AddTouchCommands(Driver& driver)
                           const std::string file = words.Word("FILE");
                           words.End();
                           if (!Capture::SaveScreenshot(file, driver.Game().WindowSize()))
-                              throw Error("no picture was written; \"log\" tells why");
+                              throw Error("no picture was written; see \"log\"");
                       });
 }
 

@@ -38,7 +38,7 @@ def close_all(game):
         if clear_the_way(game, state, attempt=attempt):
             quiet, attempt = 0, attempt + 1
             if attempt > 40:
-                sys.exit(f'nothing closes {state["windows"] or state["announcement"]}')
+                sys.exit(f'cannot close {state["windows"] or state["announcement"]}')
         else:
             quiet += 1
             game.run(1)
@@ -91,7 +91,7 @@ def main():
     game.run(5)
     close_all(game)
     if not change_mode(game, 'short_event'):
-        sys.exit('there is no way into the event')
+        sys.exit("can't enter the event")
     play(game, MINUTES_OF_EVENT * 60, False, tells=False)
     close_all(game)
     game.run(2)

@@ -4,11 +4,14 @@
     devtools/scripted_player.py MINUTES
     devtools/scripted_player.py 45 --days 7 --keen
 
-Each new car comes with what has filled the board since the last one. Acts every second or two, reads windows, spends
-spare coins in the shop, and looks after quests, upgrades, offers and the live event. Counts what interrupts a newcomer:
-that should be some eight times in 25 minutes, a minute or more apart, whenever they first spend diamonds
-(--diamonds-from). Ends with an error when the log has one, a window can't be closed or a button isn't where it was.
-RandomPlayer_test.cpp plays at random.
+Each new car is printed with the sources of the cars gained since the last one. The player acts every second or
+two, reads windows, spends spare coins in the shop, and uses quests, upgrades, offers and the live event.
+
+Also counts how often the game interrupts a new player. That should be about eight times in the first 25 minutes, at
+least a minute apart, no matter when the player first spends diamonds (--diamonds-from).
+
+Ends with an error if the log has one, a window can't be closed or a button is missing. RandomPlayer_test.cpp plays
+at random instead.
 """
 import argparse
 import json
@@ -331,7 +334,7 @@ def play(game, seconds, watches_videos, tells=True):
         if clear_the_way(game, state, watches_videos, stuck):
             stuck += 1
             if stuck > 60:
-                sys.exit(f'after {game.seconds:.0f} s nothing closes {state["windows"] or state["announcement"]}')
+                sys.exit(f'after {game.seconds:.0f} s: cannot close {state["windows"] or state["announcement"]}')
             continue
         stuck = 0
         if game.do('tap Report/Tutor/Continue')['ok']:  # the theme's character has something to say
@@ -388,7 +391,7 @@ def play_day(game, seconds, options):
             play(game, end - game.seconds, options.keen, tells=False)
             print(f'{game.seconds / 60:6.1f} min  unit {game.do("state")["highestUnit"]:2} in the event', flush=True)
             if not change_mode(game, MAIN_MODE):
-                sys.exit('there is no way back from the event')
+                sys.exit("can't leave the event")
     play(game, end - game.seconds, options.keen)
 
 
@@ -403,7 +406,7 @@ def tell_sounds(game):
     heard = game.do('listen')
     twice = ', '.join(f'{clip} {times}' for clip, times in heard['askedTwice'].items())
     print(f'{len(heard["sounds"])} sounds, the loudest moment {heard["peak"]:+.1f} dB after {heard["peakAt"] / 60:.1f} minutes; '
-          f'asked for twice at once: {twice or "none"}')
+          f'requested twice at once: {twice or "none"}')
 
 
 def begin(game):
@@ -417,13 +420,13 @@ def begin(game):
 
 def main():
     parser = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
-    parser.add_argument('minutes', type=float)
-    parser.add_argument('--days', type=int, default=1, help='plays that long on each of them')
-    parser.add_argument('--keen', action='store_true', help='watches the videos that bring something')
-    parser.add_argument('--taps', type=float, default=0, metavar='A_SECOND', help='has quick hands, such as 2 or 5')
-    parser.add_argument('--mode', help='another one than the main mode: event, or "short_event reef"')
-    parser.add_argument('--diamonds-from', type=float, default=0, metavar='MINUTES', help='whoever spends them is offered more: that moves all other interruptions')
-    parser.add_argument('--listen', action='store_true', help='tells how loud it became')
+    parser.add_argument('minutes', type=float, metavar='MINUTES', help='minutes of play a day')
+    parser.add_argument('--days', type=int, default=1, help='number of days, with MINUTES of play on each')
+    parser.add_argument('--keen', action='store_true', help='watches videos for their rewards')
+    parser.add_argument('--taps', type=float, default=0, metavar='N', help='taps per second of a quick player, such as 2 or 5')
+    parser.add_argument('--mode', help='plays this mode instead of the main one: event, or "short_event reef"')
+    parser.add_argument('--diamonds-from', type=float, default=0, metavar='MINUTES', help='spends diamonds only after these minutes; the offers that follow shift all other interruptions')
+    parser.add_argument('--listen', action='store_true', help='reports the loudest moment and sounds requested twice')
     parser.add_argument('--seed', type=int, default=1)
     parser.add_argument('--program', default=os.path.join(os.path.dirname(__file__), '..', 'build', 'merger'))
     options = parser.parse_args()

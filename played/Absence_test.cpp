@@ -253,7 +253,7 @@ TEST_F(Absence, AddsACrateEvery20SecondsInTheModeThatWasLeft)
     EXPECT_EQ(std::ranges::count(board, 'b'), 2) << board;
     Do("mode short_event reef");
     Do("run 3");
-    EXPECT_THAT(Board(), testing::Not(testing::HasSubstr("b"))) << "nobody was ever there";
+    EXPECT_THAT(Board(), testing::Not(testing::HasSubstr("b"))) << "this event was never played";
 }
 
 } // namespace played

@@ -76,7 +76,7 @@ TEST_F(AdPolicy, InterstitialsAreAnnouncedAndWaitForWindowsAndVideos)
     Do("run 6");
     Do("tap LocalAd/Close");
     Do("run 60");
-    EXPECT_FALSE(IsAdShown()) << "whoever has just watched one is left in peace";
+    EXPECT_FALSE(IsAdShown()) << "no ad right after the player has watched one";
 }
 
 TEST_F(AdPolicy, InvalidCooldownsStillLeaveTimeToPlay)

@@ -164,7 +164,7 @@ TEST_F(BoardGame, TouchesHitTheCarOrTheBlockBelowIt)
         Do("unit 6");
     const Image& lower = *Slot(3).Content()->ColliderImage(); // its roof reaches up between the blocks
     EXPECT_EQ(SlotTouchedAt(lower, {0.63f, 0.96f}), 3);
-    EXPECT_EQ(SlotTouchedAt(lower, {0.02f, 0.98f}), 0) << "beside the roof the block behind it begins";
+    EXPECT_EQ(SlotTouchedAt(lower, {0.02f, 0.98f}), 0) << "next to the roof is the block behind it";
 
     // Where the dragged car can merge, the gap next to the block counts as well.
     const Rect block = OnScreen(Slot(1).Owner());
@@ -469,7 +469,7 @@ TEST_F(BoardGame, BetterMealsOpenTheNextKitchen)
         EXPECT_EQ(kitchens->GetTemplateByUnitLevel(MultiTemplateType::Background, level)->Name(), name)
             << level;
     EXPECT_EQ(kitchens->GetTemplateByUnitLevel(MultiTemplateType::SlotArrival, 7), nullptr)
-        << "nobody has one";
+        << "no kitchen has one";
 
     Do("mode event food");
     Do("run 4");

@@ -300,7 +300,7 @@ void BoardLedger::CheckSlots()
         if ((item ? item->AData() : nullptr) != slot.Data().Content())
             Fault(fmt::format("slot {} and its record hold different things", i));
         if (item && (!item->IsSpawned() || !item->Owner().IsChildOf(slot.Owner())))
-            Fault(fmt::format("the item of slot {} stands elsewhere", i));
+            Fault(fmt::format("the item of slot {} is elsewhere", i));
         auto* unit = dynamic_cast<SlotUnitController*>(item);
         const EarningUnit* runner = unit ? _mode->EarningArea()->GetEarningUnit(*unit) : nullptr;
         if (unit && unit->IsEarning() != (runner != nullptr))
@@ -380,7 +380,7 @@ void BoardLedger::BookPurchases()
         ++_entries["purchase"];
         // A crate may fall in the same frame.
         if (!Take(_added, UnitOf(level)) && !Take(_added, LevelOf(level)))
-            Fault(fmt::format("a unit of level {} was paid and didn't come", level));
+            Fault(fmt::format("a unit of level {} was paid for and didn't come", level));
         // On a full board, a unit bought for diamonds replaces the least useful one.
         if (Take(_removed, Below(level)))
             ++_entries["gave way"];
@@ -503,7 +503,7 @@ void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
             _offers,
             [&](const Offer& o) { return std::abs(o.Seconds - claim.OfflineDurationSeconds) <= ClockError; },
             &offer))
-        Fault("the pay for an absence was claimed twice");
+        Fault("the earnings of an absence were claimed twice");
     const double part = double(claim.RewardMultiplier) / PartsOfNightsPay;
     for (int i = 0; i < PartsOfNightsPay; ++i)
         Expect(_mode->PrimaryCurrency(), Limits{offer.Amount.Min * part, offer.Amount.Max * part}, "night");

@@ -408,7 +408,7 @@ TEST_F(Boosts, APotionPaysWhatItShows)
     game::MergerGame::WindowMgr()->OpenWindowOnRoot("TimePotions");
     Do("run 1");
     Tap("TimePotions/Frame/Close");
-    EXPECT_EQ(Do("state")["windows"].Size(), 0u) << "whoever buys nothing gets out too";
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u) << "players who buy nothing can leave too";
 }
 
 TEST_F(Boosts, ABigSaleSellsSeveralCarsForThePriceOfOne)

@@ -38,7 +38,7 @@ TEST_F(Buying, EachCarCostsMoreThanTheOneBefore)
 
     SetCoins(106.9); // shown as 106: it doesn't pay for 107
     Do("run 0.1");
-    EXPECT_TRUE(_driver.FindObject("MainButtons/Free").IsActive()) << "too poor by a part of a coin";
+    EXPECT_TRUE(_driver.FindObject("MainButtons/Free").IsActive()) << "a fraction of a coin is missing";
     EXPECT_EQ(Text("Safe/Items/Primary"), "106");
     SetCoins(107);
     Do("run 0.1");
@@ -74,7 +74,7 @@ TEST_F(Buying, UnaffordableCarsReplaceNothing)
     EXPECT_EQ(Board(), "4 2 3 6 ");
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
     EXPECT_EQ(game::GameMode::Current()->Economy().GetUnitCoinPrice(4).Value, 2315)
-        << "coins alone make it dearer";
+        << "only buying for coins raises the price";
 }
 
 // Quick players buy hundreds of the weak cars, and thousands over months.
@@ -210,7 +210,7 @@ TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
     Do(R"(remote shop_upgrade_levels {"track":[{"Value":-5,"PriceBase":1,"PriceUnit":1}]})");
     RestartGame();
     EXPECT_NEAR(game::GameMode::Current()->Economy().EarningsMod(), 1.1, 1e-6);
-    EXPECT_EQ(log::TakeLines().size(), 1u) << "nobody pays for his laps";
+    EXPECT_EQ(log::TakeLines().size(), 1u) << "the log must name what was refused";
 }
 
 TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)

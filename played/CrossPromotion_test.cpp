@@ -328,7 +328,7 @@ TEST_F(CrossPromotion, WithoutClipsAButtonCyclesThroughTheGames)
     Do("tap OtherGame/Game");
     Do("run 1");
     EXPECT_EQ(Do("text InjectedCrossPromo/Store/Name")["text"].As<std::string>(), "Teeterbun")
-        << "it goes on where it was";
+        << "it continues where it was";
 }
 
 TEST_F(CrossPromotion, PlayersShortOfCoinsOccasionallySeeAnotherGame)
@@ -456,7 +456,7 @@ TEST_F(CrossPromotion, ReplacesInterstitialsAfterAFewOfOtherNetworks)
     EXPECT_FALSE(ads.IsInterstitialReady()) << "others come first";
     interstitials.OnAdShown("Shop");
     interstitials.OnAdShown("Shop");
-    EXPECT_FALSE(ads.IsInterstitialReady()) << "the last one has only just gone";
+    EXPECT_FALSE(ads.IsInterstitialReady()) << "the last one has only just closed";
     Do("run 60");
     EXPECT_TRUE(ads.IsInterstitialReady()) << "the next game is prepared";
 }

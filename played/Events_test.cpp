@@ -121,7 +121,7 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
             Do("tap MainButtons/Shop");
             SleepUntil(1);
             Do("run 20");
-            EXPECT_EQ(Windows(), R"(["Shop"])") << "nobody is torn away from a purchase at home";
+            EXPECT_EQ(Windows(), R"(["Shop"])") << "purchases in the main game aren't interrupted";
             Do("tap Shop/Frame/Close");
         },
         [this]
@@ -429,7 +429,7 @@ TEST_F(Events, TheServerSetsTheirDurationAndOrder)
     SleepUntil(0.1);
     Do("run 5");
     EXPECT_EQ(Next(), "zoo");
-    EXPECT_EQ(Windows(), "[]") << "whoever never played has nothing to read";
+    EXPECT_EQ(Windows(), "[]") << "players who never took part have nothing to read";
     EXPECT_GT(SecondsLeft(), 11 * 3600);
 
     Do("remote event_duration_days 0"); // would be over before it has begun

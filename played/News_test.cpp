@@ -82,7 +82,7 @@ TEST_F(News, NewWorldsOpenBeforeTheirFeatureIsAnnounced)
     Do(R"(until {"windows": []} 5)");
     Do("run 0.8");
     EXPECT_TRUE(Scenes::FindObject("SnowWorld"));
-    EXPECT_EQ(Announced(), "") << "he wants to see it first";
+    EXPECT_EQ(Announced(), "") << "the player wants to see it first";
     Do("run 0.8");
     EXPECT_EQ(Announced(), "feature_potions");
 }

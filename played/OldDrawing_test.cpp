@@ -42,7 +42,7 @@ protected:
                 graphic->MarkVerticesDirty();
         const std::vector<glm::vec3> anew = Drawn();
         if (const auto old = std::ranges::mismatch(before, anew).in1; old != before.end())
-            ADD_FAILURE() << "something old stands at " << old->x << ", " << old->y;
+            ADD_FAILURE() << "something outdated is drawn at " << old->x << ", " << old->y;
         else
             EXPECT_EQ(before.size(), anew.size());
     }

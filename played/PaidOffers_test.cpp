@@ -330,7 +330,7 @@ const Story Stories[] = {
          player.Do("run 1");
          player.Watch(video);
      }},
-    {"reported late, to whoever leaves at once",
+    {"reported late, to a player who leaves at once",
      [](Customer& player, const std::string& video)
      {
          LocalSettings::Set("ads", "rewardAfterClose", true);
@@ -346,7 +346,7 @@ const Story Stories[] = {
          player.Watch(video, 6);
          player.Do("run 2");
      }},
-    {"slow to appear, for whoever wants to leave meanwhile",
+    {"slow to appear, for a player who tries to leave meanwhile",
      [](Customer& player, const std::string& video)
      {
          LocalSettings::Set("ads", "displayDelay", 1.0);

@@ -54,7 +54,7 @@ TEST_F(Reports, FollowTheWorldMapAndRepeatUntilFinished)
     Do("run 1.5");
     Do("tap Report/Tutor/Continue");
     RestartGame(true);
-    EXPECT_TRUE(WaitForReport()) << "he hadn't finished";
+    EXPECT_TRUE(WaitForReport()) << "the character hadn't finished";
     DismissReport();
     RestartGame(true);
     EXPECT_FALSE(WaitForReport(10));

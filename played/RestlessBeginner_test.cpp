@@ -101,7 +101,8 @@ protected:
     static void ExpectNothingLeftOpen()
     {
         const game::GameMode& mode = *game::GameMode::Current();
-        EXPECT_TRUE(game::MergerGame::WindowMgr()->TopUI->Children().empty()) << "somebody who speaks";
+        EXPECT_TRUE(game::MergerGame::WindowMgr()->TopUI->Children().empty())
+            << "a character is still speaking";
         EXPECT_TRUE(!mode.UnitBoxManager()->IsSuspended() || game::MainScreenController::IsAdOnScreen());
         EXPECT_NE(mode.HelpHandManager()->Owner().IsActiveSelf(),
                   mode.AutoHandManager()->Owner().IsActiveSelf());

@@ -175,7 +175,7 @@ TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
     };
     killAfter("press AcceptButton");
     EXPECT_EQ(Count(9), before);
-    ASSERT_EQ(Running(), "pit_stop") << "it goes on";
+    ASSERT_EQ(Running(), "pit_stop") << "it continues";
 
     Do("tap Offer/SpecialOffer");
     Do("run 1");
@@ -204,7 +204,7 @@ TEST_F(SpecialOffers, AreAcceptedOnlyOnceOnADoubleTap)
     MergerGame::WindowMgr()->GetTopWindow()->WindowController()->HandleBackKeyPress();
     Do("run 2");
     EXPECT_EQ(Diamonds(), before.Diamonds + 15);
-    EXPECT_THAT(cancelled, testing::ElementsAre(false)) << "the end of its time is no answer";
+    EXPECT_THAT(cancelled, testing::ElementsAre(false)) << "running out of time is not an answer";
 }
 
 TEST_F(SpecialOffers, AreDeliveredInFullEvenIfListenersFail)
@@ -310,7 +310,7 @@ TEST_F(SpecialOffers, GoOnAfterAStartWithoutANetwork)
     LocalSettings::Set("remote", "failNext", 1);
     Do(R"(until {"screen": "Main"} 10)");
     Do("run 2");
-    EXPECT_EQ(Running(), "") << "nobody knows what it offers";
+    EXPECT_EQ(Running(), "") << "its content is unknown";
     RestartGame();
     Do("run 2");
     EXPECT_EQ(Running(), "of_today");

@@ -45,7 +45,7 @@ TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
     Do("tap Shop/Frame/Close");
     Do("run 0.7");
     Do("tap MainButtons/Shop");
-    EXPECT_FALSE(Scenes::FindObject("HintMessage")) << "he has read it";
+    EXPECT_FALSE(Scenes::FindObject("HintMessage")) << "the player has read it";
 }
 
 } // namespace played

@@ -119,7 +119,8 @@ TEST_F(Themes, OpenWindowsCloseWhenTheModeChanges)
     // Behind the splash picture, the old mode is gone and the new one isn't there yet.
     while (GameMode::Current()->IsInitializationComplete())
     {
-        ASSERT_TRUE(GameMode::Current()->UnitStore()->IsInitialized()) << "half a mode would lose prizes";
+        ASSERT_TRUE(GameMode::Current()->UnitStore()->IsInitialized())
+            << "a half-loaded mode would lose prizes";
         _driver.Frame();
     }
     complete = false;
@@ -220,7 +221,7 @@ TEST_F(Themes, LaterTermOverridesWin)
     auto& lists = GameMode::Current()->GameModeSkin()->TermOverrides;
     lists.push_back(nullptr);
     lists.push_back(Make<GameModeTermOverrides>());
-    EXPECT_EQ(title->CurrentTerm(), "food_new_car_title") << "they say nothing of this one";
+    EXPECT_EQ(title->CurrentTerm(), "food_new_car_title") << "they don't mention this one";
     later->Overrides = {{title, "cloche"}};
     lists.push_back(later);
     EXPECT_EQ(title->CurrentTerm(), "cloche");

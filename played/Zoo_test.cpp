@@ -109,7 +109,7 @@ TEST_F(Zoo, TwoOfAKindMergeWhereTheyMeet)
     Put(1, {0, 0});
     Put(2, {200, 0});
     Do("drag slot:0 slot:1");
-    EXPECT_EQ(Board(), "1* 3* 1* - ") << "strangers don't change places";
+    EXPECT_EQ(Board(), "1* 3* 1* - ") << "different animals don't change places";
     Do("drag slot:0 slot:2");
     EXPECT_EQ(Board(), "- 3* 2* - ");
 }
@@ -141,7 +141,7 @@ TEST_F(Zoo, AnimalsTooCloseTogetherArePushedApart)
     Do("move " + At({-10, 0}));
     const glm::vec2 other = Place(1);
     Do("run 1");
-    EXPECT_EQ(Place(1), other) << "whoever hangs in the air pushes nobody";
+    EXPECT_EQ(Place(1), other) << "an animal in the air pushes no others";
     Do("lift");
 }
 

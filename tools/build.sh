@@ -31,7 +31,7 @@ build_alone()
     fi
     # An old folder may have been moved, half written in a power cut, or made with what an update has removed.
     if [ -n "$old" ] && ! grep -Eq "$LASTING_FAULTS" "$log"; then
-        echo "Building failed; trying once more without the old build" >&2
+        echo "The build failed; trying once more from scratch" >&2
         rm -rf "build-$1"
         make_targets "$@" && return
     fi
@@ -40,7 +40,7 @@ build_alone()
     else
         tail -n 15 "$log" >&2
     fi
-    echo "Building the game failed; all of it stands in $log" >&2
+    echo "Building the game failed; the full output is in $log" >&2
     return 1
 }
 
@@ -62,7 +62,7 @@ reset_future_dates()
     local soon
     soon=$(stat -c '%y 1 minute' "$log") # the disk may have a clock of its own
     [ -n "$(find * -newermt "$soon" -print -quit 2>/dev/null)" ] || return 0
-    echo "The game's files have dates to come; building it anew" >&2
+    echo "Some of the game's files have dates in the future; rebuilding everything" >&2
     # If the game was unpacked among other files, "build" may be the player's own.
     grep -qs '^CMAKE_PROJECT_NAME:STATIC=merger$' build/CMakeCache.txt && rm -rf build
     rm -rf build-{release,check,asan,tsan} out/assets/made

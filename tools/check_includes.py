@@ -27,24 +27,24 @@ def game_room(path):
 
 def fault(path, included):
     if '..' in included.split('/'):
-        return 'includes start at the top folder, without ".."'
+        return 'include paths start at the top folder and contain no ".."'
     floor, target = path.split('/')[0], included.split('/')[0]
     if target in FLOORS and FLOORS.index(target) > FLOORS.index(floor):
-        return f'{floor}/ must not know {target}/'
+        return f'{floor}/ must not include {target}/'
     if included == LIST_OF_MANAGERS and floor == 'game' and not path.startswith(USERS_OF_THE_LIST):
-        return 'include the managers you need; this list sees every room'
+        return 'include only the managers you need; this list includes every room'
 
     room, other = game_room(path), game_room(included)
     if not room or not other or path == LIST_OF_MANAGERS:
         return None
     for name in (room, other):
         if name not in ROOMS:
-            return f'game/{name}/ has no place in ROOMS of tools/check_includes.py'
+            return f'game/{name}/ is missing from ROOMS in tools/check_includes.py'
     if ROOMS.index(other) <= ROOMS.index(room):
         return None
     used_circles.add((room, other))
     if other not in CIRCLES.get(room, ()):
-        return f'game/{room}/ must not know game/{other}/, which stands above it'
+        return f'game/{room}/ must not include game/{other}/, which is above it'
     return None
 
 
@@ -64,8 +64,8 @@ def main():
     for room, others in CIRCLES.items():
         for other in others:
             if (room, other) not in used_circles:
-                print(f'tools/check_includes.py: error: game/{room}/ needs no way up to game/{other}/ any more: '
-                      'take it out of CIRCLES', file=sys.stderr)
+                print(f'tools/check_includes.py: error: game/{room}/ no longer includes game/{other}/: '
+                      'remove it from CIRCLES', file=sys.stderr)
                 faults += 1
     return 1 if faults else 0
 

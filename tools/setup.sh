@@ -65,7 +65,7 @@ name_missing_libraries()
         is_there "$sign" || printf ', %s' "$name"
     done)
     [ -z "$missing" ] && return
-    echo "The game needs these, with what belongs to building with them: ${missing#, }" >&2
+    echo "The game needs the following, including their development files: ${missing#, }" >&2
     exit 1
 }
 
@@ -86,18 +86,18 @@ install_missing_packages()
             echo "Please install these Debian packages as root: apt-get install" $missing >&2
             exit 1
         fi
-        echo "The game needs these Debian packages, and sudo to install them:" $missing >&2
+        echo "The game needs these Debian packages and uses sudo to install them:" $missing >&2
         become=(sudo)
         sudo true || exit 1 # asks for the password before the progress line starts
     fi
     log=$(mktemp -t merger-packages.XXXXXX)
     local apt=("${become[@]}" env DEBIAN_FRONTEND=noninteractive LC_ALL=C.UTF-8
         apt-get -q -y -o DPkg::Lock::Timeout=600)
-    "${apt[@]}" update </dev/null >>"$log" 2>&1 || echo "The package lists could not be refreshed; trying with the old ones" >&2
+    "${apt[@]}" update </dev/null >>"$log" 2>&1 || echo "The package lists couldn't be updated; trying the old ones" >&2
     "${apt[@]}" install --no-install-recommends $missing </dev/null 2>&1 | progress "$log" "Installing packages"
     if [ "${PIPESTATUS[0]}" != 0 ]; then
         tail -n 15 "$log" >&2
-        echo "Installing the packages failed; all of it stands in $log" >&2
+        echo "Installing the packages failed; the full output is in $log" >&2
         exit 1
     fi
     rm -f "$log"

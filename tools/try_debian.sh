@@ -4,7 +4,7 @@
 # FOLDER becomes the system's root (12 GB) and is kept for the next call. Needs debootstrap.
 set -eu
 cd "$(dirname "$(readlink -f "$0")")/.."
-system=${1:?which Debian? Such as: trixie}
+system=${1:?name a Debian release, such as trixie}
 root=${2:-/var/tmp/merger-$system}
 
 if [ ! -e "$root/ready" ]; then

@@ -219,7 +219,7 @@ void MakeFolder(const std::string& path)
 {
     std::error_code error;
     fs::create_directories(path, error);
-    ThrowIf(error, "make the folder", path);
+    ThrowIf(error, "create the folder", path);
 }
 
 std::vector<std::string> List(const std::string& folder)
@@ -243,7 +243,7 @@ std::string Inside(const std::string& folder, std::string_view name)
     const bool isRefused = name.empty() || name.find('\0') != name.npos || path.is_absolute() ||
                            std::find(path.begin(), path.end(), "..") != path.end();
     if (isRefused)
-        throw ArgumentError(fmt::format("'{}' is no file name inside {}", name, folder));
+        throw ArgumentError(fmt::format("'{}' isn't a valid file name inside {}", name, folder));
     return folder + "/" + std::string(name);
 }
 

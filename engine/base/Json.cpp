@@ -14,8 +14,8 @@ namespace engine
 namespace
 {
 
-constexpr const char* KindNames[] = {"nothing",           "null",   "true or false", "a whole number",
-                                     "a floating number", "a text", "an array",      "an object"};
+constexpr const char* KindNames[] = {"nothing",          "null",     "true or false", "a whole number",
+                                     "a decimal number", "a string", "an array",      "an object"};
 
 } // namespace
 
@@ -108,7 +108,7 @@ std::string Json::Write(JsonStyle style) const
 const std::string& Json::AsText() const
 {
     if (!IsText())
-        ThrowKind("a text");
+        ThrowKind("a string");
     return *_text;
 }
 

@@ -241,7 +241,7 @@ T Json::As() const
         ThrowKind(std::same_as<T, bool>    ? "true or false"
                   : std::integral<T>       ? "a whole number in range"
                   : std::floating_point<T> ? "a number"
-                                           : "a text");
+                                           : "a string");
     return value;
 }
 

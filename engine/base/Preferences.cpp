@@ -26,7 +26,7 @@ Preferences::Preferences(std::string path) : _path(std::move(path))
     }
     catch (const FileError& error)
     {
-        log::Error("[Preferences] {}; this run begins without them and saves none", error.what());
+        log::Error("[Preferences] {}; starting without preferences and saving none", error.what());
         _path.clear();
     }
     if (!text)
@@ -35,8 +35,8 @@ Preferences::Preferences(std::string path) : _path(std::move(path))
     if (values.IsObject())
         _values = std::move(values);
     if (error)
-        log::Warning("[Preferences] {} is damaged, {}; keeping the {} values before", _path, error->Text(),
-                     _values.Size());
+        log::Warning("[Preferences] {} is damaged, {}; keeping the {} values before the damage", _path,
+                     error->Text(), _values.Size());
 }
 
 std::string Preferences::Text(std::string_view key, std::string_view fallback) const
@@ -69,7 +69,7 @@ void Preferences::Save()
     catch (const FileError& error)
     {
         if (!std::exchange(_isFailureLogged, true))
-            log::Error("[Preferences] Save() - {}; it will be tried again", error.what());
+            log::Error("[Preferences] Save() - {}; trying again later", error.what());
     }
 }
 

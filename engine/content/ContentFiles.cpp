@@ -63,7 +63,7 @@ struct Index
                 continue;
             auto [present, isNew] = ByName.emplace(KeyOf(file.Kind, file.Name, file.Class), i);
             if (!isNew)
-                ContentFiles::Report(file, "the name is taken by " + Files[present->second].Path);
+                ContentFiles::Report(file, "the name is already taken by " + Files[present->second].Path);
         }
     }
 
@@ -135,7 +135,7 @@ std::optional<Json> ContentFiles::Read(const ContentFile& file)
     const int line = error->Line & ((1 << LineBits) - 1);
     const log::ScopedPrefix here(
         [&] { return Runtime::ContentFolder() + "/" + file.Path + ":" + std::to_string(line); });
-    log::Error("{}; the file is left out", error->Message);
+    log::Error("{}; ignoring the file", error->Message);
     return std::nullopt;
 }
 

@@ -201,8 +201,8 @@ void ContentReading::UnknownType(const Json& record, const std::string& name)
 
 std::string NotRegistered(std::string_view kind, std::string_view name, std::span<const std::string> names)
 {
-    return fmt::format("there is no {} \"{}\"{} (a new one must stand in its room's table of types)", kind,
-                       name, DidYouMean(name, names));
+    return fmt::format("there is no {} \"{}\"{} (a new one must be in its room's table of types)", kind, name,
+                       DidYouMean(name, names));
 }
 
 std::string NoClassNamed(std::string_view name)

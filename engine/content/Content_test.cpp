@@ -187,7 +187,7 @@ TEST_F(ContentTest, RenameReplacesPrefixesInInheritedValues)
     FindTemplate("Dusk");
     EXPECT_THAT(TakeSingleError(), HasSubstr("Dusk.json:2: there is no picture \"dusk_sky\""));
     FindTemplate("Dawn");
-    EXPECT_THAT(TakeSingleError(), HasSubstr("Dawn.json:2: nothing inherited begins with \"dya_\""));
+    EXPECT_THAT(TakeSingleError(), HasSubstr("Dawn.json:2: no inherited name begins with \"dya_\""));
 }
 
 TEST_F(ContentTest, ADerivedComponentReplacesTheInheritedOne)
@@ -295,7 +295,7 @@ TEST_F(ContentTest, EachMistakeIsLoggedWithFileLineAndField)
         {"{\"Captoin\": {}}", ":1: there is no component \"Captoin\"; did you mean \"Caption\"?"},
         {"{\"Prize\": {}}", ":1: there is no component \"Prize\""},
         {"{\"Caption\":\n{\"type\": \"Captoin\"}}", ":2: there is no component \"Captoin\"; did you mean"},
-        {"{\"Caption\": {\"type\": \"Door\"}}", ":1: Door is no Caption"},
+        {"{\"Caption\": {\"type\": \"Door\"}}", ":1: Door isn't derived from Caption"},
         {"{\"Door\": {\"label\": \"Lable\"}}",
          ":1: Door.label: there is no object \"Lable\" here, nor a template"},
         {"{\"Door\": {\"label\": \"Sign\"}, \"/Sign\": {}}", ":1: Door.label: \"Sign\" has no Caption"},
@@ -309,14 +309,14 @@ TEST_F(ContentTest, EachMistakeIsLoggedWithFileLineAndField)
         {"{\"layer\": 32}", ":1: layer: expected 0 to 31"},
         {"{\"/Gone\": null}", ":1: there is no inherited \"/Gone\" to remove"},
         {"{\"extends\": \"Nothing\"}", ":1: there is no template \"Nothing\""},
-        {"{\"size\": [1, 2],\n\"at\" [3, 4]}", ":2: expected ':'; the file is left out"},
-        {"{\"Caption\": \"cut o", ":1: the text ends inside quotes; the file is left out"},
-        {"{\"Caption\": \"\xff\xfe\"}", ":1: not valid UTF-8; the file is left out"},
+        {"{\"size\": [1, 2],\n\"at\" [3, 4]}", ":2: expected ':'; ignoring the file"},
+        {"{\"Caption\": \"cut o", ":1: the text ends inside quotes; ignoring the file"},
+        {"{\"Caption\": \"\xff\xfe\"}", ":1: not valid UTF-8; ignoring the file"},
         {"\x7f"
          "ELF\x02\x01",
-         ":1: expected a value; the file is left out"},
-        {"", ":1: the text ends too early; the file is left out"},
-        {"[]", ":1: expected an object; the file is left out"},
+         ":1: expected a value; ignoring the file"},
+        {"", ":1: the text ends too early; ignoring the file"},
+        {"[]", ":1: expected an object; ignoring the file"},
     };
     AddContent("data/Skin/truck.json", "{}");
     for (size_t i = 0; i < std::size(cases); ++i)

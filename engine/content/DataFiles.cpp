@@ -118,8 +118,8 @@ public:
         }
         if (type->IsAbstract() || !type->Is(Type::Of<Asset>()))
         {
-            ContentFiles::Report(file,
-                                 type->Name() + " is no asset that can be made; name its class in \"type\"");
+            ContentFiles::Report(
+                file, type->Name() + " can't be created as an asset; name the asset's class in \"type\"");
             return nullptr;
         }
         return Fill(file, *json, *type);

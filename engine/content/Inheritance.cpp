@@ -107,9 +107,9 @@ void Rename(Json& inherited, const Json& names)
 {
     for (const auto& [before, after] : names.Members())
         if (!after.IsText())
-            ContentFiles::Report(after, "\"rename\" takes how names begin, and how they begin instead");
+            ContentFiles::Report(after, "\"rename\" maps the beginnings of names to new ones");
         else if (!Rename(inherited, before, after))
-            ContentFiles::Report(after, fmt::format("nothing inherited begins with \"{}\"", before));
+            ContentFiles::Report(after, fmt::format("no inherited name begins with \"{}\"", before));
 }
 
 // "/Panel/Title" reaches into an inherited child.

@@ -29,7 +29,7 @@ const Type& ClassIn(const Json& component, const Type& type)
     const Type* derived = TypeRegistry::Instance().Find(name->AsText());
     if (derived && derived->Is(type))
         return *derived;
-    ContentFiles::Report(*name, derived ? derived->Name() + " is no " + type.Name()
+    ContentFiles::Report(*name, derived ? derived->Name() + " isn't derived from " + type.Name()
                                         : NotRegistered("component", name->AsText(), ComponentNames()));
     return type;
 }

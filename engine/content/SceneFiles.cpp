@@ -43,7 +43,7 @@ Json ReadSceneFile(const ContentFile& file)
     Json flat = FlatObject(*json);
     for (const auto& [key, value] : flat.Members())
         if (!IsChildKey(key))
-            ContentFiles::Report(value, "a scene holds only objects; it has no \"" + key + "\"");
+            ContentFiles::Report(value, "a scene contains only objects, not \"" + key + "\"");
     return flat;
 }
 

@@ -179,7 +179,7 @@ void Hooks::DestroyNow(Object& object)
     else if (object.InstanceId() < 0)
         QueueForDeletion(object);
     else
-        log::Warning("[Destroy] \"{}\" came with the content and stays", object.Name());
+        log::Warning("[Destroy] \"{}\" is part of the content and can't be destroyed", object.Name());
 }
 
 // Runs all disable hooks of the subtree, then all destroy hooks, parent first. References to it become null

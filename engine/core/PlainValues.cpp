@@ -226,11 +226,11 @@ std::string PlainValueIo<T>::Name()
     if constexpr (std::is_same_v<T, bool>)
         return "true or false";
     else if constexpr (std::is_integral_v<T>)
-        return std::is_unsigned_v<T> ? "a whole number from 0" : "a whole number";
+        return std::is_unsigned_v<T> ? "a whole number of 0 or more" : "a whole number";
     else if constexpr (std::is_floating_point_v<T>)
         return "a number";
     else if constexpr (std::is_same_v<T, std::string>)
-        return "a text";
+        return "a string";
     else if constexpr (std::is_same_v<T, glm::vec2> || std::is_same_v<T, glm::ivec2>)
         return "[x, y]";
     else if constexpr (std::is_same_v<T, glm::vec3>)
@@ -250,7 +250,7 @@ std::string PlainValueIo<T>::Name()
     else if constexpr (std::is_same_v<T, const Type*>)
         return "the name of a class";
     else if constexpr (std::is_same_v<T, std::vector<bool>>)
-        return "a list, each true or false";
+        return "a list of true or false values";
     else
         return "anything";
 }

@@ -47,7 +47,8 @@ void WarnAboutSkippedWait(const Wait& wait)
     if (wait.IsOver())
         return;
     HasWarnedAboutSkippedWait = true;
-    log::Warning("[Routine] stepped by hand, it goes on before its wait for a time or condition is over");
+    log::Warning(
+        "[Routine] stepped by hand, a routine continues before its wait for a time or condition is over");
 }
 
 } // namespace

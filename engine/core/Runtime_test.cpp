@@ -181,7 +181,7 @@ TEST_F(RuntimeTest, PreferencesAreSavedOnPauseAndQuit)
     Preferences::Shared().SetInt("fps", 30);
     Frame();
     Runtime::SetPaused(true);
-    EXPECT_EQ(onDisk(), 30) << "phones end suspended apps";
+    EXPECT_EQ(onDisk(), 30) << "phones may end suspended apps";
     Runtime::SetPaused(false);
 
     struct LateSaver : Component

@@ -152,7 +152,7 @@ Ref<SceneOperation> Scenes::Unload(Scene& scene)
     operation->_scene = &scene;
     operation->_done = !scene.IsLoaded();
     if (&scene == &Persistent())
-        throw ArgumentError("The persistent scene lasts as long as the game");
+        throw ArgumentError("The persistent scene can't be unloaded");
     if (!operation->_done)
     {
         TheScenes->Unloading.push_back(operation);

@@ -74,7 +74,7 @@ void SceneObject::SetParent(SceneObject* parent, bool keepWorld)
     {
         parent->ThrowIfGone();
         if (parent->IsChildOf(*this))
-            throw ArgumentError("\"" + Name() + "\" can't hang below itself");
+            throw ArgumentError("\"" + Name() + "\" can't be moved below itself");
     }
 
     const glm::vec3 position = keepWorld ? Position() : glm::vec3(0.f);
@@ -215,7 +215,7 @@ Component& SceneObject::Add(const Type& type)
     if (!component)
     {
         delete made;
-        throw ArgumentError(type.Name() + " is no component");
+        throw ArgumentError(type.Name() + " is not a component");
     }
     component->_owner = this;
     component->_type = &type;

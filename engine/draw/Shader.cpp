@@ -113,7 +113,7 @@ private:
                                                                     {"texture", PropertyKind::Texture}};
         const auto found = kinds.find(kind);
         if (found == kinds.end() || words.size() > 5)
-            throw FormatError(fmt::format("\"{}\" is no declaration", kind));
+            throw FormatError(fmt::format("\"{}\" is not a declaration", kind));
         ShaderProperty property{std::string(words[0]), PropertyIdOf(words[0]), found->second, {}};
         for (size_t i = 1; i < words.size(); ++i)
             property.Default[int(i) - 1] = Number(words[i]);
@@ -144,7 +144,7 @@ std::shared_ptr<const Shader> Shaders::Add(std::string_view text, std::string_vi
         }
         catch (const FormatError& error)
         {
-            log::Error("[Shaders] {}: {}; the shader is left out", file, error.what());
+            log::Error("[Shaders] {}: {}; ignoring the shader", file, error.what());
             last = nullptr;
         }
         at = end;

@@ -141,7 +141,7 @@ TEST_F(SpriteImageTest, NewPagesReplaceInvisibleOnes)
 
     std::vector<Vertex> corners;
     text.Write(corners, {});
-    EXPECT_NE(corners.at(0).Page, freed) << "what comes back asks for another place";
+    EXPECT_NE(corners.at(0).Page, freed) << "a picture that returns gets a new place";
 }
 
 TEST_F(SpriteImageTest, ADamagedPageNeverShowsWhatWasReadBefore)

@@ -364,7 +364,7 @@ void Animator::MoveBy(double seconds)
             return;
     }
     if (State())
-        log::Warning("[Animator] \"{}\": the transitions of {} run in a circle", Owner().Path(),
+        log::Warning("[Animator] \"{}\": the transitions of {} form an endless loop", Owner().Path(),
                      _controller->Name());
 }
 

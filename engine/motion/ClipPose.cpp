@@ -94,7 +94,7 @@ void ClipPose::Bind(SceneObject& object, const ClipTrack& track)
                                                     : Placement::Other;
     bound.Numbers = NumberKind::Find(bound.TargetField->Kind->Id());
     if (!ReadValues(bound))
-        return fail("fitting value");
+        return fail("suitable value");
     _tracks.push_back(std::move(bound));
 }
 

@@ -137,7 +137,7 @@ HttpResponse CurlHttp::Fetch(const Request& request)
     curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &status);
     answer.Status = int(status);
     if (body.IsTooLong)
-        answer.Error = "the answer is too long";
+        answer.Error = "the response is too long";
     else if (result != CURLE_OK)
         answer.Error = curl_easy_strerror(result);
     else

@@ -78,7 +78,7 @@ void* detail::FindDevice(std::type_index type)
             if (entry.Interface == type)
                 device = entry.Make();
     if (!device)
-        throw NullReference(std::string("Nothing stands behind ") + type.name());
+        throw NullReference(std::string("There is no implementation of ") + type.name());
     return device.get();
 }
 

@@ -91,7 +91,7 @@ void LocalSettings::Set(std::string_view service, std::string_view name, Json va
 void CallLater(double seconds, std::function<void()> call)
 {
     if (!Runtime::IsPlaying())
-        throw Error("Services answer only while the game runs");
+        throw Error("Services answer only while the game is running");
     if (!std::exchange(Late->IsListening, true))
         Runtime::OnStep(FrameStep::Inbox, RunLateCalls);
     Late->Waiting.push_back({Runtime::Clock().Monotonic() + seconds, std::move(call)});

@@ -22,7 +22,7 @@ HttpResponse AnswerFromFile(const std::string& address, size_t maxBytes)
     if (!text)
         return {404, "", ""};
     if (text->size() > maxBytes)
-        return {200, "", "the answer is too long"};
+        return {200, "", "the response is too long"};
     return {200, std::move(*text), ""};
 }
 
@@ -39,7 +39,7 @@ IHttp::Handle LocalHttp::Get(const std::string& address, size_t maxBytes, double
             waiting.mapped()(content);
     };
     if (LocalSettings::Of("http")["delay"].Or(0.0) > timeoutSeconds)
-        CallLater(timeoutSeconds, [answer] { answer({0, "", "there was no answer in time"}); });
+        CallLater(timeoutSeconds, [answer] { answer({0, "", "the request timed out"}); });
     else
         AnswerLater("http",
                     [answer, address, maxBytes](bool ok) {

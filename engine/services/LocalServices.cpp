@@ -76,7 +76,7 @@ void ILinks::Open(const std::string& address)
     if (IsAllowed(address))
         OpenAllowed(address);
     else
-        log::Error("[Links] \"{}\" is no address of http, https or market", address);
+        log::Error("[Links] \"{}\" is not an http, https or market address", address);
 }
 
 void LocalLinks::OpenAllowed(const std::string& address)

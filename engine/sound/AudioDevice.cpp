@@ -205,7 +205,7 @@ void OpenAlDevice::LookForDevice(std::unique_lock<std::mutex>& lock)
     lock.lock();
     if (!found)
         return;
-    log::Info("[Sound] There is an audio device again");
+    log::Info("[Sound] An audio device is available again");
     _mixer = std::move(found);
     _mixer->MuteEffects(_effectsMuted);
     _mixer->SetSuspended(_isSuspended);

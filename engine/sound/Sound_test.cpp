@@ -145,8 +145,8 @@ TEST(AudioDevice, AClipJustStartedIsNotStartedAgain)
     const auto device = OpenRenderingDevice(1);
     const auto clip = Tone(0.5f);
     EXPECT_EQ(device->PlayOnce(clip), 1.f);
-    EXPECT_EQ(device->PlayOnce(clip, 1.f, 0.5f), 0.f) << "whoever asks, at whatever pitch";
-    EXPECT_EQ(device->PlayOnce(Tone(0.5f)), 1.f) << "another clip is free to";
+    EXPECT_EQ(device->PlayOnce(clip, 1.f, 0.5f), 0.f) << "whatever its pitch";
+    EXPECT_EQ(device->PlayOnce(Tone(0.5f)), 1.f) << "another clip may start";
     Hear(*device, IRenderingDevice::Rate * 25 / 1000);
     EXPECT_EQ(device->PlayOnce(clip), 0.f);
     Hear(*device, IRenderingDevice::Rate * 10 / 1000);

@@ -82,7 +82,7 @@ TEST_F(LayoutTest, ColumnsPositionAndAlignWithoutResizing)
     column.SetEnabled(false);
     column.Owner().SetSizeDelta({200, 800});
     column.SetSpacing(30);
-    EXPECT_EQ(column.Owner().Child(0).AnchoredPosition().y, -140.f) << "switched off it leaves all as it was";
+    EXPECT_EQ(column.Owner().Child(0).AnchoredPosition().y, -140.f) << "a disabled layout moves nothing";
 }
 
 TEST_F(LayoutTest, AGridFillsRowsFromTheUpperLeft)

@@ -52,7 +52,7 @@ Json ReadTexts(const std::string& path)
         return {};
     JsonParseResult parsed = ParseJson(*text, JsonSyntax::Relaxed);
     if (parsed.Error)
-        log::Error("{}: {}; what follows is left out", path, parsed.Error->Text());
+        log::Error("{}: {}; ignoring the rest of the file", path, parsed.Error->Text());
     return std::move(parsed.Root);
 }
 

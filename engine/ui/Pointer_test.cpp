@@ -279,9 +279,9 @@ TEST_F(PointerTest, QuickSecondTapsNeverHitWhatHasJustAppeared)
         }
     };
     tapOn(8);
-    EXPECT_EQ(purchases, 0) << "it has just come there";
+    EXPECT_EQ(purchases, 0) << "it has only just appeared there";
     tapOn(1);
-    EXPECT_EQ(purchases, 1) << "whoever goes on and on is heard at last";
+    EXPECT_EQ(purchases, 1) << "a player who keeps tapping succeeds in the end";
     purchases = 0;
     Tap({90, 0}); // a tap in another place counts
     EXPECT_EQ(purchases, 1);

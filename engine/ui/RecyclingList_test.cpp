@@ -101,7 +101,7 @@ TEST_F(RecyclingListTest, DragsScrollFlingAndBounceBackAtTheEnd)
     Lift({0, 90});
     EXPECT_EQ(clicks, 0);
     Frame();
-    EXPECT_GT(_list.ScrollPosition(), start + 115) << "it goes on by itself";
+    EXPECT_GT(_list.ScrollPosition(), start + 115) << "it keeps scrolling by itself";
     Run(std::chrono::seconds(5));
 
     _list.SetScrollPosition(0);

@@ -40,7 +40,7 @@ TEST_F(WorldTest, TrailsFollowTheirObjectAndShrinkWhenTheyEnd)
     };
     drive(20);
     EXPECT_NEAR(length(), 100, 1); // half a second of its path
-    EXPECT_LT(trail.PointCount(), 8) << "a straight way needs few";
+    EXPECT_LT(trail.PointCount(), 8) << "a straight path needs few points";
     trail.SetEmitting(false);
     drive(3);
     EXPECT_NEAR(length(), 40, 1);

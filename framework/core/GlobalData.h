@@ -107,7 +107,8 @@ private:
     {
         T* typed = dynamic_cast<T*>(asset);
         if (asset && !typed)
-            throw InvalidCast("[GlobalData] Get<>() - " + asset->Name() + " is no " + Type::Of<T>().Name());
+            throw InvalidCast("[GlobalData] Get<>() - " + asset->Name() + " is not a " +
+                              Type::Of<T>().Name());
         return typed;
     }
 

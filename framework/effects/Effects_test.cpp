@@ -99,7 +99,7 @@ TEST_F(AllEffects, LeaveNothingRunningAfterAnHourOfRandomSwitching)
     EXPECT_EQ(Tween::CountAll(), 0);
     const int writes = draw::Material::AllWrites().Properties;
     Run(std::chrono::seconds(2));
-    EXPECT_EQ(draw::Material::AllWrites().Properties, writes) << "nobody animates a material any more";
+    EXPECT_EQ(draw::Material::AllWrites().Properties, writes) << "no material is animated any more";
 }
 
 } // namespace

@@ -32,7 +32,7 @@ void EarningUnit::Initialize(game::GameMode& mode, int level, float startPositio
     _level = level;
     _secPerLoop = GetUnitSecPerLoop(mode, level);
     if (_secPerLoop <= 0)
-        log::Error("[EarningUnit] Initialize() - level {} needs {} s for a lap; it stands still", level,
+        log::Error("[EarningUnit] Initialize() - level {} needs {} s for a lap; the unit won't move", level,
                    _secPerLoop);
     _currentPosition = double(startPosition);
     _isTurboActive = isTurboTrailActive;

@@ -45,7 +45,7 @@ Ref<EventAggregator> BaseAnalyticsManager::Events()
 
 void BaseAnalyticsManager::LogFailedReport(const std::exception& error)
 {
-    log::Error("[BaseAnalyticsManager] RegisterEventHandler() - {}; this isn't reported", error.what());
+    log::Error("[BaseAnalyticsManager] RegisterEventHandler() - {}; the event is not reported", error.what());
 }
 
 // ---- Reports ------------------------------------------------------------------------------------

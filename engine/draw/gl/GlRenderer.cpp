@@ -494,7 +494,7 @@ std::unique_ptr<IRenderer> CreateGlRenderer(glm::ivec2 windowSize)
 {
     if (epoxy_is_desktop_gl() || epoxy_gl_version() < 30)
     {
-        log::Error("[GlRenderer] OpenGL ES 3 is needed, this is \"{}\"; the game runs without a picture",
+        log::Error("[GlRenderer] OpenGL ES 3 is needed, but this is \"{}\"; nothing will be drawn",
                    reinterpret_cast<const char*>(glGetString(GL_VERSION)));
         return nullptr;
     }

@@ -17,7 +17,7 @@ float ChannelAt(const std::string& digits, size_t at)
     unsigned value = 0;
     const char* const begin = digits.data() + at;
     if (at + 2 > digits.size() || std::from_chars(begin, begin + 2, value, 16).ptr != begin + 2)
-        throw FormatError("'" + digits + "' is no colour");
+        throw FormatError("'" + digits + "' is not a colour");
     return static_cast<float>(value) * OneOver255;
 }
 

@@ -231,7 +231,7 @@ TEST_F(SequenceTest, ARoutineMayEndOrRestartItsOwnAction)
             else
                 Complete();
             co_await NextFrame();
-            ADD_FAILURE() << "went on after its action had ended";
+            ADD_FAILURE() << "continued after its action had ended";
         }
         int Starts = 0;
     };

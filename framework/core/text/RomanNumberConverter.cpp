@@ -21,7 +21,7 @@ int ValueOf(char digit)
         if (std::string_view(text) == std::string_view(&digit, 1))
             return value;
     }
-    throw ArgumentError(std::string("'") + digit + "' is no roman digit");
+    throw ArgumentError(std::string("'") + digit + "' is not a Roman digit");
 }
 
 } // namespace

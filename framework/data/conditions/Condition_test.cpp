@@ -84,7 +84,7 @@ TEST_F(ConditionTest, BrokenRemoteConditionsGiveTheDefault)
     Fetch();
     EXPECT_TRUE(Ask(R"({"$type":"RemoteConfigCondition","remoteId":"holes","defaultValue":true})"));
     EXPECT_FALSE(Ask(R"({"$type":"RemoteConfigCondition","remoteId":"circle"})"));
-    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("\"holes\""), HasSubstr("\"circle\" leads to itself")));
+    EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("\"holes\""), HasSubstr("\"circle\" refers to itself")));
 }
 
 TEST_F(ConditionTest, AnEvaluatorNeedsAllItsConditionsAndSurvivesErrors)

@@ -53,12 +53,12 @@ bool RemoteConfigCondition::GetValue() const
     {
         if (*Depth <= MaxConditionDepth)
             return condition->Evaluate();
-        log::Error("[RemoteConfigCondition] GetValue() - \"{}\" leads to itself; its default stands",
+        log::Error("[RemoteConfigCondition] GetValue() - \"{}\" refers to itself; using its default",
                    _remoteId);
     }
     catch (const std::exception& error)
     {
-        log::Error("[RemoteConfigCondition] GetValue() - \"{}\": {}; its default stands", _remoteId,
+        log::Error("[RemoteConfigCondition] GetValue() - \"{}\": {}; using its default", _remoteId,
                    error.what());
     }
     return _defaultValue;

@@ -198,7 +198,7 @@ void Currency::Change(CurrencyID currency, double newAmount, double difference, 
 {
     if (!std::isfinite(newAmount) || !std::isfinite(difference))
     {
-        log::Error("[Currency] Change() - {} by {} is no amount; nothing changes", EnumName(currency),
+        log::Error("[Currency] Change() - {} can't change by {}; leaving it as it is", EnumName(currency),
                    difference);
         return;
     }

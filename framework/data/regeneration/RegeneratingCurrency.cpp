@@ -148,7 +148,7 @@ void RegeneratingCurrency::Override(const RemoteConfigValue& value)
     if (remote.InitialDeposit >= 0 && remote.RegenMax >= 0)
         Override(remote.InitialDeposit, remote.RegenMax, remote.RegenPerDay);
     else
-        LogRejectedValue(_id, "begins with less than nothing, or may hold no more");
+        LogRejectedValue(_id, "has a negative deposit or maximum");
 }
 
 void RegeneratingCurrency::Reinitialize(std::string newId)

@@ -20,7 +20,7 @@ RunStatic<std::unordered_set<std::string>> ReportedNames;
 void LogRejectedValue(const std::string& name, const std::string& reason)
 {
     if (ReportedNames->insert(name).second)
-        log::Warning("[RemoteConfigValue] \"{}\" {}; it isn't taken", name, reason);
+        log::Warning("[RemoteConfigValue] \"{}\" {}; ignoring it", name, reason);
 }
 
 void ReadCredibleHours(const std::string& name, const RemoteConfigValue& value, std::vector<int>& hours)
@@ -32,7 +32,7 @@ void ReadCredibleHours(const std::string& name, const RemoteConfigValue& value, 
     if (!remote.empty() && areInOrder && remote.front() >= 0 && remote.back() < 24)
         hours = std::move(remote);
     else
-        LogRejectedValue(name, "doesn't hold hours of a day in their order");
+        LogRejectedValue(name, "isn't a list of hours from 0 to 23 in ascending order");
 }
 
 } // namespace velk

@@ -57,7 +57,7 @@ void RemoteConfigGlobalData::Parse(const std::vector<RemoteKeyValuePair>& values
         if (StringHelper::IsBlank(text))
             continue;
         if (!_localValues.try_emplace(key, text, key).second)
-            log::Error("[RemoteConfigGlobalData] Parse() - \"{}\" stands there twice; the first value counts",
+            log::Error("[RemoteConfigGlobalData] Parse() - \"{}\" is there twice; using the first value",
                        key);
     }
 }

@@ -80,7 +80,7 @@ double RemoteConfigValue::DoubleValue() const
 glm::vec2 RemoteConfigValue::Vector2Value() const
 {
     if (!_token)
-        throw FormatError("ConfigValue '" + _text + "' is no list of numbers");
+        throw FormatError("ConfigValue '" + _text + "' is not a list of numbers");
     if (_token->Size() < 2)
         return {};
     return {(*_token)[0].As<float>(), (*_token)[1].As<float>()};

@@ -88,7 +88,7 @@ TEST_F(RemoteConfigTest, UsesDefaultsIfTheFetchFails)
     Run(std::chrono::milliseconds(1100));
     EXPECT_EQ(RemoteConfigFetcher::CurrentState(), FetchState::Failed);
     EXPECT_EQ(Text("interval"), "30");
-    EXPECT_EQ(Text("word"), "hello") << "the game comes with it";
+    EXPECT_EQ(Text("word"), "hello") << "it is built into the game";
 }
 
 TEST_F(RemoteConfigTest, AnswersAfterTheTimeoutAreIgnored)

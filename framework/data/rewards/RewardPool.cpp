@@ -63,7 +63,7 @@ void WeightedRewardPool::OnRemoteUpdate()
                  Rewards = std::move(entries);
              else
                  log::Warning("[WeightedRewardPool] OnRemoteUpdate() - {} is empty or has an entry without a "
-                              "reward or with one below 0; the pool stays as it is",
+                              "reward or with a negative one; keeping the pool as it is",
                               Name());
          }});
 }

@@ -31,7 +31,7 @@ void TryToMigrate(const std::string& saveId, const std::string& extension, const
     }
     catch (const FileError& error)
     {
-        log::Warning("[{}] TryToMigrateFromDeviceID() - {}; it keeps its key", saveId, error.what());
+        log::Warning("[{}] TryToMigrateFromDeviceID() - {}; keeping its old key", saveId, error.what());
     }
 }
 
@@ -77,7 +77,7 @@ void ADataStorage::Initialize(bool load)
     }
     catch (const FileError& error)
     {
-        log::Error("[{}] Load() - {}; the defaults stand and nothing is saved", _saveId, error.what());
+        log::Error("[{}] Load() - {}; using the defaults and saving nothing", _saveId, error.what());
     }
     _saveObject->OnInitialized();
 }
@@ -131,7 +131,7 @@ bool ADataStorage::KeepUnreadable(const Location& location)
     }
     catch (const std::exception& error)
     {
-        log::Error("[Storage] KeepUnreadable() - {}; nothing is saved over {}", error.what(), location.Path);
+        log::Error("[Storage] KeepUnreadable() - {}; {} won't be overwritten", error.what(), location.Path);
         return false;
     }
 }
@@ -185,13 +185,13 @@ void ADataStorage::ApplyLoaded(const FileContent& content, bool overrideExisting
         WriteDefaults();
     else if (!content.Error.empty())
     {
-        log::Error("[{}] LoadAsync() - {}; the defaults stand and nothing is saved", _saveId, content.Error);
+        log::Error("[{}] LoadAsync() - {}; using the defaults and saving nothing", _saveId, content.Error);
         WriteDefaults();
     }
     else if (!content.IsReadable)
     {
         log::Warning(
-            "[{}] Load() - The file can't be decrypted; it is kept as a backup and the defaults stand",
+            "[{}] Load() - The file can't be decrypted; keeping it as a backup and using the defaults",
             _saveId);
         WriteDefaults();
     }
@@ -216,7 +216,7 @@ bool ADataStorage::ParseData(const std::string& text, bool overrideExisting)
     JsonDataStorageUtils::DictionaryScope scope(_customDictionary);
     const JsonReadResult reading = FillRecord(utf8::WithoutByteOrderMark(text));
     if (!reading.IsComplete())
-        log::Warning("[{}] ParseData() - {}; what stood before it is kept, the rest has its defaults",
+        log::Warning("[{}] ParseData() - {}; keeping what came before it, with defaults for the rest",
                      _saveId, reading.Error);
     return reading.IsComplete();
 }
@@ -276,7 +276,7 @@ void ADataStorage::Report(Outcome& outcome)
     if (outcome.Error.empty() || std::exchange(outcome.IsReported, true))
         return;
     if (!std::exchange(_isFailureLogged, true))
-        log::Error("[{}] Save() - {}; it will be tried again", _saveId, outcome.Error);
+        log::Error("[{}] Save() - {}; trying again later", _saveId, outcome.Error);
     if (!_isDisposed)
         OnSaveFailed();
 }
@@ -320,7 +320,7 @@ bool ADataStorage::SaveAsync(Callback callback)
 void ADataStorage::DeleteData()
 {
     if (const std::string error = DeleteFile(_location->Path); !error.empty())
-        log::Error("[{}] DeleteData() - {}; it goes with the next save", _saveId, error);
+        log::Error("[{}] DeleteData() - {}; the next save will replace the file", _saveId, error);
     _saveFileExists = false;
     _canOverwriteFile = true;
     WriteDefaults();

@@ -84,7 +84,7 @@ void KeepJournal(const std::string& folder, bool canBeOpened)
     }
     catch (const std::exception& error)
     {
-        log::Error("[SaveFiles] KeepJournal() - {}; it goes with the next save", error.what());
+        log::Error("[SaveFiles] KeepJournal() - {}; the next save will delete the journal", error.what());
     }
 }
 
@@ -244,7 +244,7 @@ void SaveFiles::Open(const std::string& folder)
     WritePending(Goal::OwnFiles, true);
     for (const auto& [path, file] : state.Waiting)
         if (!file.Error.empty())
-            log::Error("[SaveFiles] Open() - {}; it will be tried again with the next save", file.Error);
+            log::Error("[SaveFiles] Open() - {}; trying again with the next save", file.Error);
 }
 
 std::optional<std::string> SaveFiles::Read(const std::string& path)

@@ -101,7 +101,7 @@ TEST_F(TimerTest, WrongDeviceDatesDoNotAffectGameTime)
     } stories[] = {
         {"the battery was empty: 1970, and right again", {-56 * Year, 56 * Year}},
         {"2010, then set by hand, with the wrong day", {-16 * Year, 16 * Year - 3 * Day}},
-        {"begins its date anew each day", {0, -Day, -Day, -Day}},
+        {"returns to the same date each day", {0, -Day, -Day, -Day}},
         {"again and again", {-56 * Year, 56 * Year, -56 * Year, 56 * Year}},
         {"ahead since the game was installed", {-4 * Year}},
     };
@@ -389,7 +389,7 @@ TEST_F(TimerTest, ComputesTheTimeUntilAUtcHour)
     for (const auto& [hours, left] : std::vector<std::pair<std::vector<int>, double>>{
              {{8, 20}, 10}, {{20, 8}, 10}, {{10}, 24}, {{-3, 34}, 11}})
         EXPECT_EQ(TimerUtils::SecondsToNextHour(hours), left * 3600) << hours.front();
-    EXPECT_LE(TimerUtils::SecondsToNextHour({2'000'000'000}), 24 * 3600) << "a slip of the server's";
+    EXPECT_LE(TimerUtils::SecondsToNextHour({2'000'000'000}), 24 * 3600) << "a mistake by the server";
     EXPECT_EQ(TimerUtils::DateTimeFromTimestampInSeconds(double(TimerUtils::GetTimeStampUTCForNow())).Ticks(),
               ten);
 }

@@ -162,7 +162,8 @@ TEST_F(DynamicMaterialTest, InvalidColourCodesAreReplacedByTheCurrentLook)
     EXPECT_EQ(Effect->ColorCode(), "On|Alpha|0|FFFFFFFF|0|0|0|0|Off");
     Effect->SetColorCode("Off|Hue|half|FF0000FF|0|0|0|0|Off");
     EXPECT_EQ(TakeWarnings().size(), 1u);
-    EXPECT_EQ(Effect->ColorCode(), "Off|Hue|0|FFFFFFFF|0|0|0|0|Off") << "what came before the fault counts";
+    EXPECT_EQ(Effect->ColorCode(), "Off|Hue|0|FFFFFFFF|0|0|0|0|Off")
+        << "what came before the mistake is used";
 }
 
 TEST_F(DynamicMaterialTest, ColourTweensReplaceEachOther)

@@ -145,7 +145,7 @@ TEST_F(Merging, NumbersIdsPerMaterial)
     EXPECT_EQ(blue.ToString(), "GID: 2, ID: 1");
     Merger->EnqueueMeshRemoval(blue);
     Frame();
-    EXPECT_EQ(VerticesOfContainers(), std::vector{6}) << "what was removed at once is never seen";
+    EXPECT_EQ(VerticesOfContainers(), std::vector{6}) << "a mesh that is removed at once is never seen";
 }
 
 TEST_F(Merging, PadsVertexDataThatOnlySomeMeshesHave)
@@ -161,7 +161,7 @@ TEST_F(Merging, PadsVertexDataThatOnlySomeMeshesHave)
     EXPECT_EQ(merged.Colors[0], draw::Color32());
     EXPECT_EQ(merged.Colors[3], (draw::Color32{255, 0, 0, 255}));
     ASSERT_EQ(merged.Uvs[1].size(), 6u);
-    EXPECT_EQ(merged.Uvs[1][4], glm::vec2(5, -3)) << "where it stands, seen from above";
+    EXPECT_EQ(merged.Uvs[1][4], glm::vec2(5, -3)) << "its place, seen from above";
 }
 
 TEST_F(Merging, ModificationsTransformTextureCoordinates)
@@ -337,7 +337,7 @@ TEST_F(BatchMerging, TurnsEachMeshIntoABone)
     EXPECT_EQ(Sizes(), (std::vector<size_t>{40003, 40000}));
     const Mesh& merged = *Batch->Containers().front()->SharedMesh();
     EXPECT_EQ(merged.Vertices[2], glm::vec3(7, 0, 0));
-    EXPECT_EQ(merged.Triangles()[3], 3) << "the second fan begins behind the first";
+    EXPECT_EQ(merged.Triangles()[3], 3) << "the second fan begins after the first";
     EXPECT_EQ(merged.BindPoses, std::vector(2, glm::mat4(1)));
     EXPECT_EQ(merged.BoneWeights[2].Bones[0], 0);
     EXPECT_EQ(merged.BoneWeights[3].Bones[0], 1);

@@ -28,7 +28,7 @@ public:
         if (_hasWarned || Time::UnscaledNow() - _startTime < SlowLoadingWarningDelay)
             return;
         _hasWarned = true;
-        log::Warning("[GameLoader] the start still waits for{}", pendingSources);
+        log::Warning("[GameLoader] still waiting for{}", pendingSources);
     }
 
 private:

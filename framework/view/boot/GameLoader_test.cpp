@@ -95,7 +95,7 @@ TEST_F(BootTest, LoadsScenesThenTheGameThenItsFirstScreen)
     EXPECT_THAT(Reports, testing::Contains(FloatNear(0.75f, 1e-5f)));
     EXPECT_THAT(Reports, testing::Contains(FloatNear(0.875f, 1e-5f)));
     EXPECT_THAT(Reports.back(), FloatNear(1, 1e-5f));
-    EXPECT_FALSE(loader) << "its scene goes with it";
+    EXPECT_FALSE(loader) << "it is destroyed with its scene";
     EXPECT_EQ(Scenes::Active().Name(), "Sounds");
 }
 

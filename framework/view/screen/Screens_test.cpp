@@ -187,7 +187,7 @@ TEST_F(ScreenTest, AFailedChangeLeavesTheOldScreenOpen)
             Manager().OnScreenChangedSignal.AddOnce([&](const std::string& name) { shown = name; });
             Change(broken);
             EXPECT_EQ(TakeErrors().size(), 2u);
-            EXPECT_EQ(shown, "Main") << "whoever blocked the screen for the change must learn of its end";
+            EXPECT_EQ(shown, "Main") << "code that blocked the screen for the change must learn of its end";
             EXPECT_EQ(ScreenCalls.back(), "clean up");
             EXPECT_THAT(ScreenCalls, testing::Contains("Main ready"));
             EXPECT_TRUE(Manager().ActiveSceneController()->HasFocus());
@@ -232,7 +232,7 @@ TEST_F(ScreenTest, InterruptedTransitionsEndOnTheRightScreen)
          {
              EXPECT_FALSE(Manager().ChangeScreen("Garage"));
          }},
-        {"the game stands still",
+        {"the game is paused",
          []
          {
              Time::SetTimeScale(0);

@@ -138,7 +138,7 @@ TEST_F(WindowTest, AWindowThatFailsToPrepareLeavesNothingBehind)
         ++ended;
     };
     EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", 3, onClosed));
-    EXPECT_EQ(ended, 1) << "whoever pays at the end of a window pays in any case";
+    EXPECT_EQ(ended, 1) << "rewards that are paid when a window closes must be paid in any case";
     EXPECT_EQ(TakeErrors().size(), 1u);
     Frame();
     EXPECT_THAT(Manager.OpenedWindows(), IsEmpty());
@@ -229,12 +229,12 @@ TEST_F(WindowTest, MisbehavingHooksNeverLoseAWindowOrItsResult)
          {
              Manager.OpenWindowOnRoot("Shop");
          }},
-        {"opens its like",
+        {"opens the same window",
          [&](BaseWindowController&)
          {
              Manager.OpenWindowOnRoot("Quests");
          }},
-        {"begins anew",
+        {"closes at once and reopens",
          [&](BaseWindowController& window)
          {
              window.CloseWindowImmediately();

@@ -54,7 +54,7 @@ void ABonusManager::Learn(const std::vector<BonusTypeWithWeight>& types)
         BonusType type{};
         if (!EnumFromName(entry.BonusType, type))
         {
-            log::Error("[ABonusManager] Learn() - there is no bonus \"{}\"; leaving out the rest of the list",
+            log::Error("[ABonusManager] Learn() - there is no bonus \"{}\"; ignoring the rest of the list",
                        entry.BonusType);
             return;
         }

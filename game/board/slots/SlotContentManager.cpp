@@ -44,7 +44,7 @@ void SlotContentManager::ShowSaved(const Ref<ASlotItemSO>& record, ABaseSlotCont
     }
     catch (const std::exception& error)
     {
-        log::Error("[SlotContentManager] ShowSaved() - {}; the record keeps its slot", error.what());
+        log::Error("[SlotContentManager] ShowSaved() - {}; keeping the record in its slot", error.what());
         slot.KeepRecord();
     }
 }

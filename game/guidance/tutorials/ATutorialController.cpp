@@ -38,7 +38,7 @@ void Guarded(Call call)
     }
     catch (const std::exception& error)
     {
-        log::Error("[ATutorialController] Guarded() - {}; going on", error.what());
+        log::Error("[ATutorialController] Guarded() - {}; continuing", error.what());
     }
 }
 

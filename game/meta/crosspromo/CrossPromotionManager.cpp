@@ -186,7 +186,7 @@ void CrossPromotionManager::SetPackages(std::vector<Ref<Package>> packages)
         {
             log::Error(
                 "[CrossPromotionManager] SetPackages() - the reward of \"{}\" has the currency {}, which "
-                "doesn't exist; it gets none",
+                "doesn't exist; removing the reward",
                 package->ID, package->RewardCurrencyType);
             package->RewardCurrencyAmount = 0;
         }

@@ -94,7 +94,7 @@ void LeaderboardGenerationSettings::UpdateData(RemoteConfigValue value)
     else
         log::Error(
             "[LeaderboardGenerationSettings] UpdateData() - the remote value for {} leaves bots without "
-            "a place; keeping the game's own",
+            "a place; keeping the built-in one",
             Name());
 }
 

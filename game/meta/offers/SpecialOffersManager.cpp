@@ -71,7 +71,7 @@ void SpecialOffersManager::OnConfigFetched()
         // An offer without any time would be over before the player sees it.
         if (std::erase_if(config.SpecialOffers,
                           [](const auto& offer) { return !offer || !(offer->HourDuration > 0); }) > 0)
-            LogRejectedValue("special_offers_v2.hrs", "is 0 or less for an offer, which never comes");
+            LogRejectedValue("special_offers_v2.hrs", "is 0 or less for an offer, which will never start");
         Config = std::move(config);
     }
     if (IsActiveAndEnabled())

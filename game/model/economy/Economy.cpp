@@ -272,7 +272,7 @@ void Economy::AddPlayerXP(int amount, std::optional<glm::vec3> position)
         const int requirement = GetPlayerNextLevelXPRequirement();
         if (requirement <= 0)
         {
-            log::Error("[Economy] AddPlayerXP() - player level {} needs {} experience; staying there",
+            log::Error("[Economy] AddPlayerXP() - player level {} needs {} experience; staying at this level",
                        GetPlayerLevel(), requirement);
             break;
         }

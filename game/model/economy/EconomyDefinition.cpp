@@ -73,7 +73,7 @@ void EconomyDefinition::Initialize()
                 if (isValid)
                     this->*target = std::move(lists);
                 else
-                    LogRejectedValue("box_levels of " + Name(), "has a level or a weight that can't be");
+                    LogRejectedValue("box_levels of " + Name(), "has an impossible level or weight");
             });
     };
     _goldenBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::GoldenBoxLevels));

@@ -140,7 +140,7 @@ TEST_F(EconomyTest, PricesAreCappedByThoseOfBetterUnits)
     announced = 0;
     Eco().IncrementNumUnitsBought(5);
     EXPECT_THAT(prices(), ElementsAre(10, 20, 125, 250, 600, 600))
-        << "what only the shop sells costs no more either";
+        << "units that only the shop sells cost no more either";
     EXPECT_EQ(announced, 1) << "its price may follow that of a better one";
 }
 
@@ -212,11 +212,11 @@ TEST_F(EconomyTest, BestAffordableUnitIsTheHighestOrElseTheCheapest)
     Definition->IsInstantButtonLimited = true;
     Definition->UnitDefinitions[7]->InstantBuyUnitLevel = 4;
     Definition->UnitDefinitions[2]->SetBasePrice(50);
-    EXPECT_EQ(Eco().GetBestAffordableUnitLevel(15), 2) << "with good units nobody wants the first one";
+    EXPECT_EQ(Eco().GetBestAffordableUnitLevel(15), 2) << "players with good units don't want the first one";
     Definition->UnitDefinitions[7]->InstantBuyUnitLevel = 12;
     EXPECT_EQ(Eco().GetBestAffordableUnitLevel(100), 4) << "no better than the shop sells for coins";
     Definition->IsInstantButtonAutoLvl = false;
-    EXPECT_EQ(Eco().GetInstantBuyUnitLevel(100), 4) << "nor without the choice of the best";
+    EXPECT_EQ(Eco().GetInstantBuyUnitLevel(100), 4) << "the same without choosing the best";
 }
 
 TEST_F(EconomyTest, OfflineTimeCountsLessInLaterStages)

@@ -34,7 +34,7 @@ TEST_F(UnitSizes, TheLargestUnitOnTheBoardSetsTheScale)
     sizes.UnregisterUnitSize(2);
     frame(3.75f, 1, "the largest left");
     sizes.UnregisterUnitSize(2.5f);
-    frame(0, 1, "nobody is left");
+    frame(0, 1, "no unit is left");
 }
 
 } // namespace

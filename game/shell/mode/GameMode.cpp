@@ -49,7 +49,7 @@ void SetCurrencySkin(CurrencyID currency, CurrencySkin* skin)
     if (Ref<CurrencyDefinition> definition = Currency::Instance()->GetCurrencyDefinition(currency))
         definition->OverrideSkin(skin);
     else
-        log::Error("[GameMode] The wallet doesn't know currency {}; it keeps its look", int(currency));
+        log::Error("[GameMode] The wallet has no currency {}; its look stays the same", int(currency));
 }
 
 } // namespace

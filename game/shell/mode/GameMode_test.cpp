@@ -118,5 +118,5 @@ TEST_F(GameModeTest, SwitchersReuseInstancesShownBefore)
 
     DestroyImmediate(first);
     switcher.SetCurrentInstance(day);
-    EXPECT_TRUE(switcher.CurrentInstance()) << "made anew";
+    EXPECT_TRUE(switcher.CurrentInstance()) << "created again";
 }

@@ -23,7 +23,7 @@ void SlotItemTemplates::RegisterTemplate(SceneObject* itemTemplate)
     if (auto* item = itemTemplate->Get<ISlotItemTemplate>())
         TemplatesDict()[&item->GetDataType()] = itemTemplate;
     else
-        log::Error("[SlotItemTemplates] RegisterTemplate() - \"{}\" is no slot item; left out",
+        log::Error("[SlotItemTemplates] RegisterTemplate() - \"{}\" is not a slot item; ignoring it",
                    itemTemplate->Name());
 }
 

@@ -116,7 +116,8 @@ TEST_F(Scenery, ScatteredObjectsStayInViewAndAreLimited)
 
     skin->GapSizeInsideCluster = skin->GapSizeBetweenClusters = {0, 0};
     Frame();
-    EXPECT_LT(Sections(scatter).size(), 1500u) << "absurd data costs things, not the game";
+    EXPECT_LT(Sections(scatter).size(), 1500u)
+        << "absurd data may leave out objects, but must not stop the game";
 }
 
 TEST_F(Scenery, ZoomingOutAddsFencePolesToTheZoo)
@@ -153,7 +154,7 @@ TEST_F(Scenery, ZoomingOutAddsFencePolesToTheZoo)
 
     poles.ReferencePoleNeighbor->SetPosition({0, 0, 0});
     scaler.SignalScaleChanged.Dispatch();
-    EXPECT_EQ(standing(), 0) << "in one place they tell no distance";
+    EXPECT_EQ(standing(), 0) << "two poles in one place define no distance";
 }
 
 } // namespace game

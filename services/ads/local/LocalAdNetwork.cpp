@@ -287,7 +287,7 @@ void LocalAdNetwork::ShowConsentFlow(Action<std::string> done)
               [this, done = std::move(done)]
               {
                   if (_consentQuestion)
-                      return done("it is being asked already");
+                      return done("the question is already open");
                   _consentQuestion = &Instantiate(*FindTemplate("NetworkConsent"));
                   _consentQuestion->Get<ConsentController>()->OnConsentResult.Add(
                       [this, done](bool given)

@@ -52,7 +52,7 @@ struct ConfirmationTest : ViewWorld
 TEST_F(ConfirmationTest, ShowsItsSetupAndReturnsWhetherYesWasChosen)
 {
     Ask("Just a text").RightButton->OnClick.Dispatch();
-    EXPECT_FALSE(Answer) << "without a setup nobody has said which side means yes";
+    EXPECT_FALSE(Answer) << "without a setup, neither side means yes";
 
     auto& dialog = Ask(Assets::Require<ConfirmationWindowSetup>("Sell"));
     EXPECT_EQ(LabelOf(dialog.MainTextLocalize), "Sell it?");
