@@ -280,8 +280,8 @@ TEST_F(BoardGame, SpareCopiesOfTheLastCarCanBeSold)
     EXPECT_GT(Coins(), before);
 }
 
-// When nothing merges and the road is full, a hand shows what to sell.
-TEST_F(BoardGame, SpareLastCarsAreSoldOnlyIfNoWeakCarIsLeft)
+// On a full board where nothing merges.
+TEST_F(BoardGame, AutoMergeSellsTheLastCarsLast)
 {
     GameMode& mode = *GameMode::Current();
     Economy& economy = mode.Economy();
@@ -291,48 +291,31 @@ TEST_F(BoardGame, SpareLastCarsAreSoldOnlyIfNoWeakCarIsLeft)
     economy.SetLastPlayerLevelRewardedFor(20);
     while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
         mode.SlotManager()->AddSlotController(true);
-    Do("give Coins 1e30");
-    const int forSale = economy.GetInstantBuyUnitLevel(Coins());
-    for (const auto& [weakest, isRoadFull, shownLevel] :
-         {std::tuple(forSale - 1, false, last), {forSale - 1, true, forSale - 1}, {forSale, true, last}})
+    const int capacity = mode.EarningArea()->Capacity();
+    const auto fillBoardAndRoad = [&](int levelsBelowLast)
     {
         mode.SlotContentManager()->ClearAllSlots();
         for (int i = 0; i < economy.MaxMergeSlots(); ++i)
-            mode.SlotContentManager()->AddUnit(std::min(last, weakest + i), {});
+            mode.SlotContentManager()->AddUnit(last - std::clamp(i - capacity + 1, 0, levelsBelowLast), {});
         for (const Ref<ABaseSlotController>& slot : mode.SlotManager()->Slots())
-            slot->ContentAs<SlotUnitController>()->SetIsEarning(isRoadFull && !mode.EarningArea()->IsFull());
-        Do("run 45");
-        const Rect hand = OnScreen(*Scenes::FindObject("OverlayCanvas/HelpHand/TouchCircle"));
-        const auto& slots = mode.SlotManager()->Slots();
-        const auto shown = std::ranges::find_if(slots, [&](const auto& slot)
-                                                { return OnScreen(slot->Owner()).Contains(hand.Center()); });
-        ASSERT_NE(shown, slots.end()) << Board();
-        EXPECT_EQ((*shown)->ContentAs<SlotUnitController>()->Level(), shownLevel) << Board();
-    }
+            slot->ContentAs<SlotUnitController>()->SetIsEarning(!mode.EarningArea()->IsFull());
+    };
 
-    // The auto-merge hand asks first, and only once.
+    // Before one of the last goes, the player is asked, and only once.
+    fillBoardAndRoad(0);
     mode.AutoHandManager()->AddSeconds(60);
     Do(R"(until {"windows": ["Confirmation"]} 20)");
     Do("run 1");
     Do("tap Confirmation/Frame/RightButton");
+    Do("run 60");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+
+    fillBoardAndRoad(100);
+    mode.AutoHandManager()->AddSeconds(60);
     Do("run 20");
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
-}
-
-TEST_F(BoardGame, WithoutARoadTheHandDragsASpareLastUnitToTheBin)
-{
-    Do("mode event reef");
-    Do("run 5");
-    GameMode& mode = *GameMode::Current();
-    const int last = mode.Definition()->GetMaxUnitLevel();
-    mode.Economy().SetCurrentLastUnitLevelDiscovered(last);
-    while (mode.SlotContentManager()->AddUnit(last, {}))
-        ;
-    const SceneObject& hand = *Scenes::FindObject("OverlayCanvas/HelpHand/TouchCircle");
-    const Rect bin = OnScreen(Scenes::FindComponent<TrashBin>()->Owner());
-    for (int tenth = 0; tenth < 300 && !bin.Contains(OnScreen(hand).Center()); ++tenth)
-        Do("run 0.1");
-    EXPECT_TRUE(bin.Contains(OnScreen(hand).Center()));
+    EXPECT_TRUE(mode.EarningArea()->IsFull());
+    EXPECT_THAT(Board(), testing::Not(testing::HasSubstr(fmt::format(" {} ", last - 1)))) << "the next best";
 }
 
 // Neither the track nor whatever is below the finger accepts it.

@@ -179,17 +179,6 @@ bool AHandManager::TrySuggestSendToEarningArea(const SlotsByLevel& slots, int lo
     return false;
 }
 
-ABaseSlotController* AHandManager::FindRemovableUnit(const SlotsByLevel& slots) const
-{
-    if (_slotManager->GetNumFreeSlots() > 0 || slots.empty())
-        return nullptr;
-    ABaseSlotController* lowest = slots.begin()->second.back();
-    const auto* unit = lowest->ContentAs<SlotUnitController>();
-    if (!unit) // a crate is opened first
-        return nullptr;
-    return unit->Level() < InstantBuyLevel() ? lowest : GameMode->SlotContentManager()->GetSpareLastUnit();
-}
-
 int AHandManager::InstantBuyLevel() const
 {
     return GameMode->Economy().GetInstantBuyUnitLevel(

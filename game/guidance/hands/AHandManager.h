@@ -41,10 +41,6 @@ protected:
     bool TrySuggestSendToEarningArea(const SlotsByLevel& slots, int loops, Action<> onFinished);
     bool TrySuggestInstantPurchaseUnit(int loops, Action<> onFinished);
 
-    // The unit to sell if the board is full and no move is left: the lowest one, unless the player could only
-    // buy lower ones. Once all units are discovered, a spare one of the last level. May be null.
-    ABaseSlotController* FindRemovableUnit(const SlotsByLevel& slots) const;
-
     int InstantBuyLevel() const; // for the player's current coins
     static HandTarget AtDragPivot(ABaseSlotController& slot);
 

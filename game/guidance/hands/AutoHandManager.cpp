@@ -1,5 +1,7 @@
 #include "game/guidance/hands/AutoHandManager.h"
 
+#include <ranges>
+
 #include "engine/core/RunStatic.h"
 #include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -11,6 +13,7 @@
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/track/ABaseEarningArea.h"
 
 namespace game
 {
@@ -250,6 +253,29 @@ bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> 
     else
         drag();
     return true;
+}
+
+// On a full board this is the lowest unit, unless the player could only buy lower ones. With several units of
+// the last level, the best units stay for the earning area and the next best is removed, so that the others
+// keep merging.
+ABaseSlotController* AutoHandManager::FindRemovableUnit(const SlotsByLevel& slots) const
+{
+    if (_slotManager->GetNumFreeSlots() > 0 || slots.empty())
+        return nullptr;
+    ABaseSlotController* lowest = slots.begin()->second.back();
+    const auto* unit = lowest->ContentAs<SlotUnitController>();
+    if (!unit) // a crate is opened first
+        return nullptr;
+    if (unit->Level() < InstantBuyLevel())
+        return lowest;
+    if (!GameMode->SlotContentManager()->GetSpareLastUnit())
+        return nullptr;
+    int unitsToKeep = GameMode->EarningArea()->Capacity();
+    for (const auto& [level, sameLevel] : std::views::reverse(slots))
+        for (const Ref<ABaseSlotController>& slot : std::views::reverse(sameLevel)) // earning units first
+            if (slot->ContentAs<SlotUnitController>() && unitsToKeep-- == 0)
+                return slot;
+    return nullptr;
 }
 
 void AutoHandManager::DragToTrash(ABaseSlotController& slot, Action<> onFinished)

@@ -54,6 +54,7 @@ private:
     void UnpauseTimerIfPaused();
     void FillBoardWithBoxes();
     bool TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> onFinished);
+    ABaseSlotController* FindRemovableUnit(const SlotsByLevel& slots) const;
     void DragToTrash(ABaseSlotController& slot, Action<> onFinished);
     AutoHandController& Hand() const;
 

@@ -2,8 +2,6 @@
 
 #include "engine/ui/Pointer.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
-#include "game/board/drag/TrashBin.h"
-#include "game/board/items/SlotUnitController.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/alerts/AlertHintGroup.h"
 
@@ -77,22 +75,7 @@ bool HelpHandManager::TrySuggestAction()
     const auto all = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(false, false);
     return TrySuggestUnlockSlot(-1, {}) || TrySuggestMerge(draggable, -1, {}) ||
            TrySuggestReturnUnitForMerge(all, -1, {}) || TrySuggestSendToEarningArea(draggable, -1, {}) ||
-           TrySuggestSale(all) || TrySuggestInstantPurchaseUnit(-1, {});
-}
-
-// Once all units are discovered, those that can't be merged fill the board.
-bool HelpHandManager::TrySuggestSale(const SlotsByLevel& slots)
-{
-    ABaseSlotController* slot =
-        GameMode->SlotContentManager()->GetSpareLastUnit() ? FindRemovableUnit(slots) : nullptr;
-    auto* bin = Scenes::FindComponent<TrashBin>();
-    if (!slot || !bin)
-        return false;
-    if (slot->IsCurrentlyClickable())
-        HelpHand->ShowTapGuide(AtDragPivot(*slot), -1, {}); // this calls the unit back first
-    else
-        HelpHand->ShowDragGuide(AtDragPivot(*slot), bin->Owner(), -1, {});
-    return true;
+           TrySuggestInstantPurchaseUnit(-1, {});
 }
 
 } // namespace game

@@ -33,8 +33,6 @@ protected:
     void UpdateNextCheckTime() override;
 
 private:
-    bool TrySuggestSale(const SlotsByLevel& slots);
-
     HelpHandConfig _config{2, 0, 1, -1}; // remote "help_hand_config"
     std::vector<const Tracked*> _suppressors;
 };
