@@ -60,10 +60,7 @@ static void SignalWithTenListeners(benchmark::State& state)
     auto counter = Make<Counter>();
     Signal<int> signal;
     for (int i = 0; i < 10; ++i)
-        signal.Add({counter.Get(), [target = counter.Get(), i](int amount)
-                    {
-                        target->Add(amount + i);
-                    }});
+        signal.Add({counter.Get(), [target = counter.Get(), i](int amount) { target->Add(amount + i); }});
     for (auto _ : state)
     {
         signal.Dispatch(3);

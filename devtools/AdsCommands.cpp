@@ -28,22 +28,20 @@ void SetAds(bool areAvailable, bool areBroken, const std::string& viewer)
 
 void AddAdsCommands(Driver& driver)
 {
-    driver.AddCommand("ads", "ads watch|cancel|fail|none|play",
-                      [](CommandWords& words, Json&)
-                      {
-                          const std::string how = words.Word("watch, cancel, fail, none or play");
-                          words.End();
-                          if (how == "watch" || how == "cancel")
-                              SetAds(true, false, how);
-                          else if (how == "play") // the script closes them itself
-                              SetAds(true, false, "");
-                          else if (how == "fail")
-                              SetAds(true, true, "");
-                          else if (how == "none")
-                              SetAds(false, false, "");
-                          else
-                              throw ArgumentError("expected watch, cancel, fail, none or play");
-                      });
+    driver.AddCommand("ads", "ads watch|cancel|fail|none|play", [](CommandWords& words, Json&) {
+        const std::string how = words.Word("watch, cancel, fail, none or play");
+        words.End();
+        if (how == "watch" || how == "cancel")
+            SetAds(true, false, how);
+        else if (how == "play") // the script closes them itself
+            SetAds(true, false, "");
+        else if (how == "fail")
+            SetAds(true, true, "");
+        else if (how == "none")
+            SetAds(false, false, "");
+        else
+            throw ArgumentError("expected watch, cancel, fail, none or play");
+    });
 }
 
 } // namespace devtools

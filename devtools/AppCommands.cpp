@@ -71,71 +71,56 @@ Json TakeLog()
 void AddAppCommands(Driver& driver)
 {
     // A command without arguments that tells the app something.
-    auto tell = [&driver](const char* name, void (*work)())
-    {
-        driver.AddCommand(name, name,
-                          [&driver, work](CommandWords& words, Json&)
-                          {
-                              words.End();
-                              driver.RequireRunning();
-                              work();
-                          });
+    auto tell = [&driver](const char* name, void (*work)()) {
+        driver.AddCommand(name, name, [&driver, work](CommandWords& words, Json&) {
+            words.End();
+            driver.RequireRunning();
+            work();
+        });
     };
     tell("background", &EnterBackground);
     tell("foreground", &ReturnToForeground);
     tell("lowmemory", &Runtime::LowMemory);
 
-    driver.AddCommand("run", "run SECONDS",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          const double seconds = words.Number("SECONDS");
-                          words.End();
-                          driver.Run(seconds);
-                      });
+    driver.AddCommand("run", "run SECONDS", [&driver](CommandWords& words, Json&) {
+        const double seconds = words.Number("SECONDS");
+        words.End();
+        driver.Run(seconds);
+    });
     driver.AddCommand("until", "until JSON SECONDS",
                       [&driver](CommandWords& words, Json& answer) { Until(driver, words, answer); });
-    driver.AddCommand("sleep", "sleep SECONDS",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          const double seconds = words.Number("SECONDS");
-                          words.End();
-                          driver.RequireRunning();
-                          EnterBackground();
-                          driver.Game().PassTime(seconds);
-                          ReturnToForeground();
-                          driver.Frame();
-                      });
+    driver.AddCommand("sleep", "sleep SECONDS", [&driver](CommandWords& words, Json&) {
+        const double seconds = words.Number("SECONDS");
+        words.End();
+        driver.RequireRunning();
+        EnterBackground();
+        driver.Game().PassTime(seconds);
+        ReturnToForeground();
+        driver.Frame();
+    });
     driver.AddCommand("restart", "restart [kill]",
                       [&driver](CommandWords& words, Json&) { Restart(driver, words); });
-    driver.AddCommand("notification", "notification ID",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          const int id = int(words.Number("ID"));
-                          words.End();
-                          if (driver.Game().IsRunning())
-                              driver.Game().Quit();
-                          driver.Game().StartFromNotification(id);
-                      });
-    driver.AddCommand("quit", "quit",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          words.End();
-                          if (driver.Game().IsRunning())
-                              driver.Game().Quit();
-                          driver.End();
-                      });
-    driver.AddCommand("log", "log",
-                      [](CommandWords& words, Json& answer)
-                      {
-                          words.End();
-                          answer.Set("lines", TakeLog());
-                      });
-    driver.AddCommand("remote", "remote KEY JSON",
-                      [](CommandWords& words, Json&)
-                      {
-                          const std::string key = words.Word("KEY");
-                          LocalRemoteBackend::SetForNextStart(key, words.Value("the value"));
-                      });
+    driver.AddCommand("notification", "notification ID", [&driver](CommandWords& words, Json&) {
+        const int id = int(words.Number("ID"));
+        words.End();
+        if (driver.Game().IsRunning())
+            driver.Game().Quit();
+        driver.Game().StartFromNotification(id);
+    });
+    driver.AddCommand("quit", "quit", [&driver](CommandWords& words, Json&) {
+        words.End();
+        if (driver.Game().IsRunning())
+            driver.Game().Quit();
+        driver.End();
+    });
+    driver.AddCommand("log", "log", [](CommandWords& words, Json& answer) {
+        words.End();
+        answer.Set("lines", TakeLog());
+    });
+    driver.AddCommand("remote", "remote KEY JSON", [](CommandWords& words, Json&) {
+        const std::string key = words.Word("KEY");
+        LocalRemoteBackend::SetForNextStart(key, words.Value("the value"));
+    });
 }
 
 } // namespace devtools

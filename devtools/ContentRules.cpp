@@ -50,8 +50,7 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
     {
         const UnitLevelData& unit = economy.GetUnitDefinition(level);
         const UnitLevelData& previous = economy.GetUnitDefinition(level - 1);
-        const auto report = [&](const char* what)
-        {
+        const auto report = [&](const char* what) {
             mistakes.push_back(PlaceIn(economy, fmt::format("units[{}]", level - 1)) +
                                fmt::format("unit {} {} unit {}", level, what, level - 1));
         };
@@ -60,8 +59,7 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
         if (unit.BasePrice() < previous.BasePrice())
             report("costs less than");
     }
-    const auto checkCrates = [&](const char* field, const std::vector<RandomUnitDefinition>& crates)
-    {
+    const auto checkCrates = [&](const char* field, const std::vector<RandomUnitDefinition>& crates) {
         if (int(crates.size()) < economy.GetMaxUnitLevel())
             mistakes.push_back(PlaceIn(economy, field) +
                                fmt::format("\"{}\" ends before the last unit", field));
@@ -80,8 +78,7 @@ void CheckUnitLooks(const AGameModeSkin& theme, std::vector<std::string>& mistak
     for (int level = 1; level <= theme.GetUnitSkinCount(); ++level)
     {
         const AUnitSkinDefinition& unit = *theme.GetUnitSkinByLevel(level);
-        const auto report = [&](const std::string& what)
-        {
+        const auto report = [&](const std::string& what) {
             mistakes.push_back(PlaceIn(theme, fmt::format("units[{}]", level - 1)) +
                                fmt::format("unit {} {}", level, what));
         };
@@ -149,8 +146,7 @@ void CheckIds(std::vector<std::string>& mistakes)
 // A theme that extends another also inherits its name and title picture.
 void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, std::vector<std::string>& mistakes)
 {
-    const auto check = [&](const char* field, bool isInherited)
-    {
+    const auto check = [&](const char* field, bool isInherited) {
         if (isInherited)
             mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: \"{}\" is the same as in {}; "
                                            "each event needs its own",
@@ -251,8 +247,7 @@ void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mist
     constexpr double SecondsPerHour = 3600;
     const int last = economy.GetMaxUnitLevel();
     const double earned = economy.GetUnitDefinition(last).EarningsPerSec() * SecondsPerHour;
-    const auto isAhead = [earned](const LeaderboardBotEntityTypeData& bots)
-    {
+    const auto isAhead = [earned](const LeaderboardBotEntityTypeData& bots) {
         return bots.BotProgressionBehaviourType != BotProgressionBehaviourType::NEMESIS &&
                bots.MaxLeaderboardStartingValue + bots.MaxLeaderboardPlayerPassOffsetValue > earned;
     };
@@ -275,8 +270,7 @@ void CheckNotifications(std::vector<std::string>& mistakes)
 // Content names components as keys, and classes derived from them also as "type".
 void CollectClasses(const Json& json, std::set<const Type*>& classes)
 {
-    const auto collect = [&](const std::string& name)
-    {
+    const auto collect = [&](const std::string& name) {
         if (const Type* named = TypeRegistry::Instance().Find(name))
             classes.insert(named);
     };

@@ -134,10 +134,7 @@ TEST(Cheats, RowsAreSelectedInSelectionModeOnly)
     auto& row = scene.Find<CheatsBoolDisplay>();
     const auto& mark = *row.Owner().Find("Select/Mark")->Get<Image>();
     int told = 0;
-    row.OnToggleChangeEvent = [&](Toggle&)
-    {
-        ++told;
-    };
+    row.OnToggleChangeEvent = [&](Toggle&) { ++told; };
 
     EXPECT_FALSE(row.SelectionModeToggle->Owner().IsActive());
     row.SetSelectionModeEnabled(true);
@@ -175,8 +172,7 @@ TEST(DeveloperTools, ChangeTheRunningGame)
     scene.Do("tutorial skip");
     scene.Do("run 1");
     scene.Do("tap Tools/Open");
-    const auto press = [&](const std::string& button)
-    {
+    const auto press = [&](const std::string& button) {
         scene.Do("tap Panel/Buttons/" + button);
         return scene.Do("state");
     };

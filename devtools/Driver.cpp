@@ -85,15 +85,13 @@ constexpr std::array LastingCommands{"help", "log", "notification", "quit", "rem
 
 Driver::Driver(GameRun& game) : _game(game)
 {
-    AddCommand("help", "help",
-               [this](CommandWords& words, Json& answer)
-               {
-                   words.End();
-                   Json usages = Json::Array();
-                   for (const auto& [name, command] : _commands)
-                       usages.Add(command.Usage);
-                   answer.Set("commands", std::move(usages));
-               });
+    AddCommand("help", "help", [this](CommandWords& words, Json& answer) {
+        words.End();
+        Json usages = Json::Array();
+        for (const auto& [name, command] : _commands)
+            usages.Add(command.Usage);
+        answer.Set("commands", std::move(usages));
+    });
 }
 
 void Driver::AddCommand(std::string name, std::string usage, Command command)

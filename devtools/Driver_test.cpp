@@ -39,10 +39,9 @@ protected:
     DriverTest() : _game(Driven()), _driver(_game)
     {
         AddAllCommands(_driver);
-        _driver.AddState("coins",
-                         [this] {
-                             return Json::Object({{"amount", _coins}, {"list", Json::Array({1, 2.5})}});
-                         });
+        _driver.AddState("coins", [this] {
+            return Json::Object({{"amount", _coins}, {"list", Json::Array({1, 2.5})}});
+        });
         _game.StartEmpty();
         log::TakeLines();
     }
@@ -55,10 +54,7 @@ protected:
         SceneObject& object = SceneObject::New(name, &canvas, true);
         object.SetAnchoredPosition(at);
         object.Add<Image>();
-        object.Add<Button>().OnClick.Add({[this]
-                                          {
-                                              ++_coins;
-                                          }});
+        object.Add<Button>().OnClick.Add({[this] { ++_coins; }});
         return object;
     }
     SceneObject& AddCanvas()
@@ -146,10 +142,7 @@ TEST_F(DriverTest, UntilStopsAsSoonAsTheStateMatches)
 TEST_F(DriverTest, SleepPassesTimeWithTheGamePaused)
 {
     int pauses = 0;
-    Runtime::OnPause().Add({[&](bool paused)
-                            {
-                                pauses += paused;
-                            }});
+    Runtime::OnPause().Add({[&](bool paused) { pauses += paused; }});
     const DateTime before = Time::UtcNow();
     const double played = Time::UnscaledNow();
     Expect("sleep 7200");
@@ -161,17 +154,11 @@ TEST_F(DriverTest, SleepPassesTimeWithTheGamePaused)
 TEST_F(DriverTest, RestartQuitsProperlyUnlessKilled)
 {
     int quits = 0;
-    Runtime::OnQuit().Add({[&]
-                           {
-                               ++quits;
-                           }});
+    Runtime::OnQuit().Add({[&] { ++quits; }});
     const DateTime before = Time::UtcNow();
     Expect("restart kill");
     EXPECT_EQ(quits, 0);
-    Runtime::OnQuit().Add({[&]
-                           {
-                               ++quits;
-                           }});
+    Runtime::OnQuit().Add({[&] { ++quits; }});
     Expect("restart");
     EXPECT_EQ(quits, 1);
     EXPECT_GE(Time::UtcNow(), before);

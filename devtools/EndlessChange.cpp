@@ -60,8 +60,8 @@ void EndlessChange::Change()
     const Color color = isOn ? Color(0.9f, 0.25f, 0.35f) : Color(0.2f, 0.5f, 0.9f);
 
     ForEach<IToggleable>([&](auto& toggle) { toggle.SetState(isOn); });
-    ForEach<AMultiStateBehaviour>([&](auto& states)
-                                  { states.ApplyState(std::to_string(_changes % StateCount + 1)); });
+    ForEach<AMultiStateBehaviour>(
+        [&](auto& states) { states.ApplyState(std::to_string(_changes % StateCount + 1)); });
     ForEach<AProgressBarController>([&](auto& bar) { bar.SetProgress(share); });
     ForEach<MonoGraphic>([&](auto& graphic) { graphic.DOColor(color, 1); });
     if (_switch)
@@ -78,29 +78,23 @@ void EndlessChange::Change()
     ForEach<LocalizationUniversalTranslationBehaviour>([&](auto& text) { text.SetTranslation(level); });
     ForEach<LocalizationFormatTranslations>([&](auto& text) { text.SetTranslations({level, level}); });
 
-    ForEach<CurrencyAdditionDisplay>(
-        [&](auto& money)
-        {
-            money.SetCurrency(CurrencyID::Coins, _changes * GainedCoins);
-            money.SetCurrencyAddition(GainedCoins);
-        });
+    ForEach<CurrencyAdditionDisplay>([&](auto& money) {
+        money.SetCurrency(CurrencyID::Coins, _changes * GainedCoins);
+        money.SetCurrencyAddition(GainedCoins);
+    });
     ForEach<game::ValueDisplay>([&](auto& value) { value.UpdateAmountText(_changes); });
     if (!_rewards.empty())
-        ForEach<RewardDisplay>(
-            [&](auto& reward)
-            {
-                auto* type = _rewards[size_t(_changes) % _rewards.size()].Get();
-                reward.LinkData(Make<RewardInstance>(type, _changes, RewardVisualSize::Default).Get());
-            });
+        ForEach<RewardDisplay>([&](auto& reward) {
+            auto* type = _rewards[size_t(_changes) % _rewards.size()].Get();
+            reward.LinkData(Make<RewardInstance>(type, _changes, RewardVisualSize::Default).Get());
+        });
     ForEach<ParentViewBehaviour>([&](auto& view) { view.SetForceHidden(!isOn); });
     ForEach<game::TutorialArrowController>([](auto& arrow) { arrow.SetArrow(); });
-    ForEach<SimpleTimerView>(
-        [](auto& timer)
-        {
-            ITimerManager& timers = *TimerManager::Service();
-            if (!timers.IsTimerRunning(timer.TimerID()))
-                timers.CreateTimer(timer.TimerID(), TimerDuration);
-        });
+    ForEach<SimpleTimerView>([](auto& timer) {
+        ITimerManager& timers = *TimerManager::Service();
+        if (!timers.IsTimerRunning(timer.TimerID()))
+            timers.CreateTimer(timer.TimerID(), TimerDuration);
+    });
 }
 
 } // namespace devtools

@@ -9,18 +9,16 @@ using namespace game;
 
 void AddEventCommands(Driver& driver)
 {
-    driver.AddState("event",
-                    []
-                    {
-                        Json state = Json::Object();
-                        const Ref<AEventManager> events = AEventManager::Instance();
-                        if (!events)
-                            return state;
-                        state.Set("current", events->CurrentEventID());
-                        state.Set("next", events->NextEventID());
-                        state.Set("seconds", events->GetSecondsRemaining());
-                        return state;
-                    });
+    driver.AddState("event", [] {
+        Json state = Json::Object();
+        const Ref<AEventManager> events = AEventManager::Instance();
+        if (!events)
+            return state;
+        state.Set("current", events->CurrentEventID());
+        state.Set("next", events->NextEventID());
+        state.Set("seconds", events->GetSecondsRemaining());
+        return state;
+    });
 }
 
 } // namespace devtools

@@ -47,9 +47,9 @@ public:
     void Look()
     {
         std::vector<std::string> now = Windows();
-        std::ranges::copy_if(now, std::back_inserter(_opened),
-                             [this](const std::string& id)
-                             { return std::ranges::find(_before, id) == _before.end(); });
+        std::ranges::copy_if(now, std::back_inserter(_opened), [this](const std::string& id) {
+            return std::ranges::find(_before, id) == _before.end();
+        });
         _before = std::move(now);
     }
     Json Tell() { return ToJson(std::exchange(_opened, {})); }
@@ -147,31 +147,27 @@ void AddModeCommands(Driver& driver)
 {
     driver.AddState("mode",
                     [] { return OfMode([](GameMode& mode) { return Json(mode.Definition()->Name()); }); });
-    driver.AddState("screen",
-                    []
-                    {
-                        Ref<ScreenManager> screens = MergerGame::ScreenMgr();
-                        return screens && !screens->IsChanging() ? Json(screens->CurrentScreenID())
-                                                                 : Json("");
-                    });
+    driver.AddState("screen", [] {
+        Ref<ScreenManager> screens = MergerGame::ScreenMgr();
+        return screens && !screens->IsChanging() ? Json(screens->CurrentScreenID()) : Json("");
+    });
     driver.AddState("windows", [] { return ToJson(Windows()); });
     const auto opened = std::make_shared<OpenedWindows>();
     driver.AddWatch([opened] { opened->Look(); });
     driver.AddState("opened", [opened] { return opened->Tell(); });
     driver.AddState("announcement", [] { return Json(Announcement()); });
     driver.AddState("currencies", &Currencies);
-    driver.AddState("playerLevel", []
-                    { return OfMode([](GameMode& mode) { return Json(mode.Economy().GetPlayerLevel()); }); });
-    driver.AddState("xp", []
-                    { return OfMode([](GameMode& mode) { return Json(mode.Economy().PlayerLevelXP()); }); });
-    driver.AddState("highestUnit",
-                    [] {
-                        return OfMode([](GameMode& mode)
-                                      { return Json(mode.Economy().CurrentLastUnitLevelDiscovered()); });
-                    });
+    driver.AddState("playerLevel", [] {
+        return OfMode([](GameMode& mode) { return Json(mode.Economy().GetPlayerLevel()); });
+    });
     driver.AddState(
-        "lastUnit",
-        [] { return OfMode([](GameMode& mode) { return Json(mode.Definition()->GetMaxUnitLevel()); }); });
+        "xp", [] { return OfMode([](GameMode& mode) { return Json(mode.Economy().PlayerLevelXP()); }); });
+    driver.AddState("highestUnit", [] {
+        return OfMode([](GameMode& mode) { return Json(mode.Economy().CurrentLastUnitLevelDiscovered()); });
+    });
+    driver.AddState("lastUnit", [] {
+        return OfMode([](GameMode& mode) { return Json(mode.Definition()->GetMaxUnitLevel()); });
+    });
     driver.AddState("timers", &Timers);
     driver.AddCommand("give", "give CURRENCY AMOUNT", [](CommandWords& words, Json&) { Give(words); });
     driver.AddCommand("mode", "mode MODE [THEME]", [](CommandWords& words, Json&) { ChangeMode(words); });

@@ -18,10 +18,7 @@ void QuitSignals::Listen()
     struct sigaction action
     {
     };
-    action.sa_handler = [](int)
-    {
-        IsSignalReceived = true;
-    };
+    action.sa_handler = [](int) { IsSignalReceived = true; };
     action.sa_flags = SA_RESETHAND; // and no SA_RESTART: the driver stops waiting for a command
     for (const int signal : {SIGINT, SIGTERM, SIGHUP})
         sigaction(signal, &action, nullptr);

@@ -204,8 +204,8 @@ std::vector<std::string> UnlistedRemoteValues()
     std::vector<std::string> unlisted;
     std::ranges::copy_if(velk::RequestedRemoteValues(), std::back_inserter(unlisted),
                          [](const std::string& name) {
-                             return std::ranges::none_of(RemoteValues(), [&](const auto& value)
-                                                         { return value.first == name; });
+                             return std::ranges::none_of(
+                                 RemoteValues(), [&](const auto& value) { return value.first == name; });
                          });
     return unlisted;
 }

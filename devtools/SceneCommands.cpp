@@ -20,10 +20,7 @@ Json ScreenRect(const SceneObject& object)
         return nullptr;
     const Rect rect = ScreenRectOf(object, canvas->WorldCamera());
     // Whole pixels read better, and touches don't need fractions.
-    auto whole = [](float pixels)
-    {
-        return int64_t(std::nearbyint(pixels));
-    };
+    auto whole = [](float pixels) { return int64_t(std::nearbyint(pixels)); };
     return Json::Array({whole(rect.Min.x), whole(rect.Min.y), whole(rect.Width()), whole(rect.Height())});
 }
 
@@ -48,8 +45,7 @@ Json Describe(const SceneObject& object, int depth)
 Json Roots()
 {
     Json scenes = Json::Object();
-    auto add = [&](const Scene& scene)
-    {
+    auto add = [&](const Scene& scene) {
         Json roots = Json::Array();
         for (const SceneObject* root : scene.Roots())
             roots.Add(root->Name() + (root->IsActive() ? "" : " (off)"));
@@ -65,41 +61,34 @@ Json Roots()
 
 void AddSceneCommands(Driver& driver)
 {
-    driver.AddCommand("tree", "tree [PATH [DEPTH]]",
-                      [&driver](CommandWords& words, Json& answer)
-                      {
-                          if (words.IsEmpty())
-                          {
-                              answer.Set("scenes", Roots());
-                              return;
-                          }
-                          const std::string path = words.Word("PATH");
-                          const double depth = words.IsEmpty() ? 1 : words.Number("DEPTH");
-                          words.End();
-                          const Json description =
-                              Describe(driver.FindObject(path), int(std::min(depth, 100.)));
-                          for (const auto& [name, value] : description.Members())
-                              answer.Set(name, value);
-                      });
-    driver.AddCommand("text", "text PATH",
-                      [&driver](CommandWords& words, Json& answer)
-                      {
-                          const std::string path = words.Word("PATH");
-                          words.End();
-                          const SceneObject& object = driver.FindObject(path);
-                          const AText* label = object.GetInChildren<AText>(true);
-                          if (!label)
-                              throw ArgumentError("\"" + object.Path() + "\" has no text");
-                          answer.Set("text", label->GetText());
-                      });
-    driver.AddCommand("state", "state",
-                      [&driver](CommandWords& words, Json& answer)
-                      {
-                          words.End();
-                          const Json state = driver.State();
-                          for (const auto& [name, value] : state.Members())
-                              answer.Set(name, value);
-                      });
+    driver.AddCommand("tree", "tree [PATH [DEPTH]]", [&driver](CommandWords& words, Json& answer) {
+        if (words.IsEmpty())
+        {
+            answer.Set("scenes", Roots());
+            return;
+        }
+        const std::string path = words.Word("PATH");
+        const double depth = words.IsEmpty() ? 1 : words.Number("DEPTH");
+        words.End();
+        const Json description = Describe(driver.FindObject(path), int(std::min(depth, 100.)));
+        for (const auto& [name, value] : description.Members())
+            answer.Set(name, value);
+    });
+    driver.AddCommand("text", "text PATH", [&driver](CommandWords& words, Json& answer) {
+        const std::string path = words.Word("PATH");
+        words.End();
+        const SceneObject& object = driver.FindObject(path);
+        const AText* label = object.GetInChildren<AText>(true);
+        if (!label)
+            throw ArgumentError("\"" + object.Path() + "\" has no text");
+        answer.Set("text", label->GetText());
+    });
+    driver.AddCommand("state", "state", [&driver](CommandWords& words, Json& answer) {
+        words.End();
+        const Json state = driver.State();
+        for (const auto& [name, value] : state.Members())
+            answer.Set(name, value);
+    });
 }
 
 } // namespace devtools

@@ -115,22 +115,17 @@ TEST_F(ScreenGalleryTest, RandomEventsNeverBlockTheGameOrLoseAResult)
 {
     log::SetPrinting(false);
     LibraryRandom chance(3);
-    auto oneOf = [&](const auto& list)
-    {
-        return list[size_t(chance.Next(int(std::size(list))))];
-    };
+    auto oneOf = [&](const auto& list) { return list[size_t(chance.Next(int(std::size(list))))]; };
     const std::string buttons[] = {"Ask", "Road", "Note", "Garage", "Yes", "No", "Why", "OkButton", "Close"};
     const std::string screens[] = {"GalleryGarage", "GalleryRoad", "Nowhere"};
     const std::string windows[] = {"GalleryQuestion", "GalleryNote"};
     std::vector<int> answers; // of each window opened from here
     int taps = 0, changes = 0, mischiefs = 0;
 
-    auto open = [&]
-    {
+    auto open = [&] {
         const size_t index = answers.size();
         answers.push_back(0);
-        auto count = [&answers, index](const WindowReturnData&)
-        {
+        auto count = [&answers, index](const WindowReturnData&) {
             ++answers[index];
             Mischief();
         };
@@ -138,8 +133,7 @@ TEST_F(ScreenGalleryTest, RandomEventsNeverBlockTheGameOrLoseAResult)
         WindowDetail* parent = others.empty() || chance.Next(2) ? nullptr : oneOf(others).Get();
         Windows().OpenWindow(oneOf(windows), parent, {}, count);
     };
-    auto close = [&]
-    {
+    auto close = [&] {
         const auto& others = Windows().OpenedWindows();
         if (others.empty())
             return;
@@ -147,8 +141,7 @@ TEST_F(ScreenGalleryTest, RandomEventsNeverBlockTheGameOrLoseAResult)
         chance.Next(2) ? Windows().CloseWindow(*window, chance.Next(9))
                        : Windows().CloseWindowImmediately(*window);
     };
-    Mischief = [&]
-    {
+    Mischief = [&] {
         const int deed = chance.Next(24);
         if (deed > 4)
             return;
@@ -157,13 +150,11 @@ TEST_F(ScreenGalleryTest, RandomEventsNeverBlockTheGameOrLoseAResult)
             throw Error("mischief");
         deed == 1 ? open() : deed == 4 ? Windows().CloseAllWindowsImmediately() : close();
     };
-    Windows().OnWindowEventSignal().Add(
-        [](WindowEventType type, WindowDetail* window)
-        {
-            if (type == WindowEventType::Opening && window->WindowController())
-                window->WindowController()->Owner().GetOrAdd<RashView>();
-            Mischief();
-        });
+    Windows().OnWindowEventSignal().Add([](WindowEventType type, WindowDetail* window) {
+        if (type == WindowEventType::Opening && window->WindowController())
+            window->WindowController()->Owner().GetOrAdd<RashView>();
+        Mischief();
+    });
 
     const double end = Time::UnscaledNow() + 3600;
     while (Time::UnscaledNow() < end)
@@ -204,8 +195,7 @@ TEST_F(ScreenGalleryTest, RandomEventsNeverBlockTheGameOrLoseAResult)
     EXPECT_GT(taps, 100);
     EXPECT_GT(changes, 20);
     EXPECT_GT(mischiefs, 100);
-    Mischief = [] {
-    };
+    Mischief = [] {};
 
     Time::SetTimeScale(1);
     RunFast(3);

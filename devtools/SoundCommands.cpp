@@ -50,8 +50,7 @@ public:
     void PlayMusic(std::vector<sound::ClipLoader> playlist, bool keepsPosition) override
     {
         for (sound::ClipLoader& song : playlist)
-            song = [this, load = std::move(song)]
-            {
+            song = [this, load = std::move(song)] {
                 auto clip = load();
                 Note(clip ? clip->Name : "none", _inner->IsMusicMuted() ? 0 : sound::MusicVolume, 1);
                 return clip;
@@ -145,29 +144,25 @@ struct SoundLogOwner
 void AddSoundCommands(Driver& driver)
 {
     auto logOwner = std::make_shared<SoundLogOwner>();
-    driver.AddCommand("listen", "listen [effects]",
-                      [logOwner](CommandWords& words, Json& answer)
-                      {
-                          const std::string what = words.IsEmpty() ? "" : words.Word("");
-                          if (!what.empty() && what != "effects")
-                              throw ArgumentError("the only option is \"effects\"");
-                          words.End();
-                          if (logOwner->Log)
-                              logOwner->Log->Report(answer);
-                          else
-                          {
-                              auto log = std::make_unique<SoundLog>();
-                              logOwner->Log = log.get();
-                              Audio::SetDevice(std::move(log));
-                          }
-                          logOwner->Log->HearOnlyEffects(!what.empty());
-                      });
-    driver.AddWatch(
-        [logOwner]
+    driver.AddCommand("listen", "listen [effects]", [logOwner](CommandWords& words, Json& answer) {
+        const std::string what = words.IsEmpty() ? "" : words.Word("");
+        if (!what.empty() && what != "effects")
+            throw ArgumentError("the only option is \"effects\"");
+        words.End();
+        if (logOwner->Log)
+            logOwner->Log->Report(answer);
+        else
         {
-            if (logOwner->Log)
-                logOwner->Log->HearFrame();
-        });
+            auto log = std::make_unique<SoundLog>();
+            logOwner->Log = log.get();
+            Audio::SetDevice(std::move(log));
+        }
+        logOwner->Log->HearOnlyEffects(!what.empty());
+    });
+    driver.AddWatch([logOwner] {
+        if (logOwner->Log)
+            logOwner->Log->HearFrame();
+    });
 }
 
 } // namespace devtools

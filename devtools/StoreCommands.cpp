@@ -10,16 +10,14 @@ using namespace engine;
 
 void AddStoreCommands(Driver& driver)
 {
-    driver.AddCommand("store", "store install|back|play",
-                      [](CommandWords& words, Json&)
-                      {
-                          const std::string viewer = words.Word("install, back or play");
-                          words.End();
-                          if (viewer != "install" && viewer != "back" && viewer != "play")
-                              throw ArgumentError("expected install, back or play");
-                          // With "play" the script taps the page itself.
-                          LocalSettings::Set("store", "viewer", viewer == "play" ? "" : viewer);
-                      });
+    driver.AddCommand("store", "store install|back|play", [](CommandWords& words, Json&) {
+        const std::string viewer = words.Word("install, back or play");
+        words.End();
+        if (viewer != "install" && viewer != "back" && viewer != "play")
+            throw ArgumentError("expected install, back or play");
+        // With "play" the script taps the page itself.
+        LocalSettings::Set("store", "viewer", viewer == "play" ? "" : viewer);
+    });
 }
 
 } // namespace devtools

@@ -63,12 +63,10 @@ std::set<std::string> PlaceholdersIn(const Json& text)
 {
     std::set<std::string> names;
     Localization::Substitute(text.Or(std::string()),
-                             Localization::Lookup(
-                                 [&](const std::string& name) -> std::optional<std::string>
-                                 {
-                                     names.insert(name);
-                                     return std::nullopt;
-                                 }));
+                             Localization::Lookup([&](const std::string& name) -> std::optional<std::string> {
+                                 names.insert(name);
+                                 return std::nullopt;
+                             }));
     return names;
 }
 

@@ -118,74 +118,58 @@ void Drag(Driver& driver, glm::vec2 from, glm::vec2 to)
 
 void AddTouchCommands(Driver& driver)
 {
-    driver.AddCommand("tap", "tap TARGET",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          const std::string target = words.Word("TARGET");
-                          words.End();
-                          Touch(driver, TouchPoint(driver, target), TapDuration);
-                      });
-    driver.AddCommand("hold", "hold TARGET SECONDS",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          const std::string target = words.Word("TARGET");
-                          const double seconds = words.Number("SECONDS");
-                          words.End();
-                          Touch(driver, TouchPoint(driver, target), seconds);
-                      });
-    driver.AddCommand("drag", "drag TARGET TARGET",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          const std::string from = words.Word("the first TARGET");
-                          const std::string to = words.Word("the second TARGET");
-                          words.End();
-                          const glm::vec2 start = TouchPoint(driver, from);
-                          Drag(driver, start, DropPoint(driver, to));
-                      });
+    driver.AddCommand("tap", "tap TARGET", [&driver](CommandWords& words, Json&) {
+        const std::string target = words.Word("TARGET");
+        words.End();
+        Touch(driver, TouchPoint(driver, target), TapDuration);
+    });
+    driver.AddCommand("hold", "hold TARGET SECONDS", [&driver](CommandWords& words, Json&) {
+        const std::string target = words.Word("TARGET");
+        const double seconds = words.Number("SECONDS");
+        words.End();
+        Touch(driver, TouchPoint(driver, target), seconds);
+    });
+    driver.AddCommand("drag", "drag TARGET TARGET", [&driver](CommandWords& words, Json&) {
+        const std::string from = words.Word("the first TARGET");
+        const std::string to = words.Word("the second TARGET");
+        words.End();
+        const glm::vec2 start = TouchPoint(driver, from);
+        Drag(driver, start, DropPoint(driver, to));
+    });
     // A drag in steps, to see what it shows on the way.
     const auto finger = std::make_shared<glm::vec2>();
-    driver.AddCommand("press", "press TARGET",
-                      [&driver, finger](CommandWords& words, Json&)
-                      {
-                          const std::string target = words.Word("TARGET");
-                          words.End();
-                          *finger = TouchPoint(driver, target);
-                          Input::PressPointer(*finger);
-                          driver.Frame();
-                      });
-    driver.AddCommand("move", "move TARGET",
-                      [&driver, finger](CommandWords& words, Json&)
-                      {
-                          const std::string target = words.Word("TARGET");
-                          words.End();
-                          const glm::vec2 to = DropPoint(driver, target);
-                          MoveFinger(driver, *finger, to);
-                          *finger = to;
-                      });
-    driver.AddCommand("lift", "lift",
-                      [&driver, finger](CommandWords& words, Json&)
-                      {
-                          words.End();
-                          Input::LiftPointer(*finger);
-                          driver.Frame();
-                      });
-    driver.AddCommand("back", "back",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          words.End();
-                          Input::PressKey(Input::BackKey);
-                          driver.Frame();
-                          Input::LiftKey(Input::BackKey);
-                          driver.Frame();
-                      });
-    driver.AddCommand("shot", "shot FILE",
-                      [&driver](CommandWords& words, Json&)
-                      {
-                          const std::string file = words.Word("FILE");
-                          words.End();
-                          if (!Capture::SaveScreenshot(file, driver.Game().WindowSize()))
-                              throw Error("no picture was written; see \"log\"");
-                      });
+    driver.AddCommand("press", "press TARGET", [&driver, finger](CommandWords& words, Json&) {
+        const std::string target = words.Word("TARGET");
+        words.End();
+        *finger = TouchPoint(driver, target);
+        Input::PressPointer(*finger);
+        driver.Frame();
+    });
+    driver.AddCommand("move", "move TARGET", [&driver, finger](CommandWords& words, Json&) {
+        const std::string target = words.Word("TARGET");
+        words.End();
+        const glm::vec2 to = DropPoint(driver, target);
+        MoveFinger(driver, *finger, to);
+        *finger = to;
+    });
+    driver.AddCommand("lift", "lift", [&driver, finger](CommandWords& words, Json&) {
+        words.End();
+        Input::LiftPointer(*finger);
+        driver.Frame();
+    });
+    driver.AddCommand("back", "back", [&driver](CommandWords& words, Json&) {
+        words.End();
+        Input::PressKey(Input::BackKey);
+        driver.Frame();
+        Input::LiftKey(Input::BackKey);
+        driver.Frame();
+    });
+    driver.AddCommand("shot", "shot FILE", [&driver](CommandWords& words, Json&) {
+        const std::string file = words.Word("FILE");
+        words.End();
+        if (!Capture::SaveScreenshot(file, driver.Game().WindowSize()))
+            throw Error("no picture was written; see \"log\"");
+    });
 }
 
 } // namespace devtools

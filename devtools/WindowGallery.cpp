@@ -31,10 +31,7 @@ void WindowGallery::OnLateFrame()
 
 void WindowGallery::FillParameters(AText& label)
 {
-    const auto sampleNumber = [](const std::string&) -> std::optional<std::string>
-    {
-        return "12";
-    };
+    const auto sampleNumber = [](const std::string&) -> std::optional<std::string> { return "12"; };
     label.SetText(Localization::Substitute(label.GetText(), Localization::Lookup(sampleNumber), false));
 }
 

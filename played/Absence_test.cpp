@@ -70,38 +70,26 @@ protected:
 TEST_F(Absence, PaysTheSameHoweverThePlayerLeftAndNeverLessForLonger)
 {
     const std::pair<const char*, std::function<void(double)>> ways[] = {
-        {"looks at something else",
-         [this](double seconds)
-         {
-             Do("sleep " + std::to_string(seconds));
-         }},
-        {"quits",
-         [this](double seconds)
-         {
-             StartAfter(seconds, false);
-         }},
+        {"looks at something else", [this](double seconds) { Do("sleep " + std::to_string(seconds)); }},
+        {"quits", [this](double seconds) { StartAfter(seconds, false); }},
         {"is killed in the background",
-         [this](double seconds)
-         {
+         [this](double seconds) {
              Do("background");
              StartAfter(seconds, true);
          }},
         {"is ended in the background, long after",
-         [this](double seconds)
-         {
+         [this](double seconds) {
              Do("background");
              _game.PassTime(seconds);
              StartAfter(0, false);
          }},
         {"lets the laptop sleep",
-         [this](double seconds)
-         {
+         [this](double seconds) {
              MoveDate(seconds);
              Do("run 0.1");
          }},
         {"with turbo that ends at once",
-         [this](double seconds)
-         {
+         [this](double seconds) {
              Do("turbo 1");
              Do("sleep " + std::to_string(seconds));
          }},
@@ -135,8 +123,7 @@ TEST_F(Absence, IsPaidOnceWhereverTheGameIsKilledAfterIt)
         for (int frames = 0; frames < 60; frames += frames < 5 ? 1 : 9)
         {
             SCOPED_TRACE(fmt::format("{}, {} frames", answer, frames));
-            const auto sleep = [&]
-            {
+            const auto sleep = [&] {
                 MoveDate(8 * Hour);
                 Do("run 1");
                 Do(answer);
@@ -150,8 +137,7 @@ TEST_F(Absence, IsPaidOnceWhereverTheGameIsKilledAfterIt)
 TEST_F(Absence, IsNotExtendedByAWrongDateWhileItsWindowIsOpen)
 {
     constexpr double Year = 365 * 24 * Hour;
-    const auto sleep = [&]
-    {
+    const auto sleep = [&] {
         for (const double seconds : {8 * Hour, -56 * Year, 56 * Year, -Hour})
         {
             MoveDate(seconds);
@@ -163,8 +149,7 @@ TEST_F(Absence, IsNotExtendedByAWrongDateWhileItsWindowIsOpen)
 
 TEST_F(Absence, KeepsDefaultsIfRemoteValuesAreInvalid)
 {
-    const auto numbers = [this](const std::string& value)
-    {
+    const auto numbers = [this](const std::string& value) {
         Do("remote offline_earnings_settings " + value);
         RestartGame();
         const OfflineEarningsSettings& now = OfflineEarnings::Settings();

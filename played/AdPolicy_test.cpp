@@ -159,8 +159,7 @@ TEST_F(AdPolicy, TheBannerCoversNothing)
     phone.Size.y = 2400;
     phone.Bottom = 60; // phones with a gesture bar are tall
     Screen::SetProfile(phone);
-    const auto bannerBelow = [&](const char* lowest)
-    {
+    const auto bannerBelow = [&](const char* lowest) {
         SceneObject* ad = Scenes::FindObject("BannerAd");
         if (!ad || !ad->IsActive())
             return false;
@@ -171,8 +170,7 @@ TEST_F(AdPolicy, TheBannerCoversNothing)
         EXPECT_GE(shown.Min.y, strip.Max().y) << lowest;
         return true;
     };
-    const auto isShownIn = [&](const char* button, const char* frame)
-    {
+    const auto isShownIn = [&](const char* button, const char* frame) {
         Do(std::string("tap ") + button);
         Do("run 1");
         const bool isShown = bannerBelow(frame);

@@ -81,8 +81,7 @@ TEST_F(ShownAds, TheBannerAppearsWhenItIsAskedFor)
 TEST_F(ShownAds, ANewBannerAppearsAfterTheOldOneWasDestroyed)
 {
     auto& manager = dynamic_cast<velk::AAdsManager&>(Ads());
-    const auto show = [&manager]
-    {
+    const auto show = [&manager] {
         return manager.ShowBannerIfReady(velk::BannerPosition::Bottom, velk::BannerSize::Normal);
     };
     EXPECT_TRUE(show());

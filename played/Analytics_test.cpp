@@ -234,18 +234,9 @@ TEST_F(Analytics, BoxesReportHowTheyWereOpened)
     Do("ads watch");
     Do("give Diamonds 100");
     GameMode::Current()->UnitBoxManager()->Suspend();
-    const auto boost = []() -> Ref<ABoxSO>
-    {
-        return Make<BoostBoxSO>(BonusType::GoldenBox);
-    };
-    const auto rate = []() -> Ref<ABoxSO>
-    {
-        return Make<RateBoxSO>();
-    };
-    const auto code = []() -> Ref<ABoxSO>
-    {
-        return Make<PromoCodeBoxSO>();
-    };
+    const auto boost = []() -> Ref<ABoxSO> { return Make<BoostBoxSO>(BonusType::GoldenBox); };
+    const auto rate = []() -> Ref<ABoxSO> { return Make<RateBoxSO>(); };
+    const auto code = []() -> Ref<ABoxSO> { return Make<PromoCodeBoxSO>(); };
     const struct
     {
         std::function<Ref<ABoxSO>()> Box;
@@ -449,8 +440,7 @@ TEST_F(Analytics, OtherGamesThatWereTriedAreReported)
 
 TEST_F(Analytics, EventsReportThePlayersProgress)
 {
-    const auto sleepUntilNextStep = [this]
-    {
+    const auto sleepUntilNextStep = [this] {
         Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
         Do("run 2");
     };

@@ -255,8 +255,7 @@ TEST_F(BoardGame, SpareCopiesOfTheLastCarCanBeSold)
     GameMode::Current()->SlotManager()->Slots()[1]->SetContent(nullptr); // removes the gift that came with it
     Do(fmt::format("unit {}", last));
     Do("run 1");
-    const auto answer = [&](const char* command)
-    {
+    const auto answer = [&](const char* command) {
         Do(command);
         const std::string hint = Do("text HintMessage")["text"].AsText();
         EXPECT_THAT(Board(), testing::StartsWith(fmt::format("{0} {0} ", last)));
@@ -292,8 +291,7 @@ TEST_F(BoardGame, AutoMergeSellsTheLastCarsLast)
     while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
         mode.SlotManager()->AddSlotController(true);
     const int capacity = mode.EarningArea()->Capacity();
-    const auto fillBoardAndRoad = [&](int levelsBelowLast)
-    {
+    const auto fillBoardAndRoad = [&](int levelsBelowLast) {
         mode.SlotContentManager()->ClearAllSlots();
         for (int i = 0; i < economy.MaxMergeSlots(); ++i)
             mode.SlotContentManager()->AddUnit(last - std::clamp(i - capacity + 1, 0, levelsBelowLast), {});
@@ -333,12 +331,10 @@ TEST_F(BoardGame, RejectedCarsFlyBackToTheirSlot)
 TEST_F(BoardGame, MergedCarsAppearEvenIfOthersAreRemoved)
 {
     auto& slots = GameMode::Current()->SlotManager()->Slots();
-    auto merge = [&](size_t origin, size_t target)
-    {
+    auto merge = [&](size_t origin, size_t target) {
         GameMode::Current()->SlotInteractionManager()->MergeSlotContents(*slots[origin], *slots[target]);
     };
-    auto remove = [&](size_t slot)
-    {
+    auto remove = [&](size_t slot) {
         GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(*slots[slot]);
         Do("run 3");
     };
@@ -375,8 +371,7 @@ TEST_F(BoardGame, NewBestCarsCanBeCelebratedInTheirSlot)
 
 TEST_F(BoardGame, ThrowingAwayABoxAsksOnlyTheFirstTime)
 {
-    auto throwAway = [&]
-    {
+    auto throwAway = [&] {
         GameMode::Current()->SlotContentManager()->SpawnItemInSlot(Make<RateBoxSO>(), Slot(0), false);
         Do("run 1");
         Do("drag slot:0 bin");

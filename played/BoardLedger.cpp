@@ -52,34 +52,22 @@ bool Take(std::vector<Item>& items, Is is, Item* taken = nullptr)
 // Conditions for `Take`.
 auto LevelOf(int level)
 {
-    return [level](const auto& item)
-    {
-        return item.Level == level;
-    };
+    return [level](const auto& item) { return item.Level == level; };
 }
 
 auto UnitOf(int level)
 {
-    return [level](const auto& item)
-    {
-        return !item.IsBox && item.Level == level;
-    };
+    return [level](const auto& item) { return !item.IsBox && item.Level == level; };
 }
 
 auto IsLevel(int level)
 {
-    return [level](int other)
-    {
-        return other == level;
-    };
+    return [level](int other) { return other == level; };
 }
 
 auto Below(int level)
 {
-    return [level](const auto& item)
-    {
-        return item.Level < level;
-    };
+    return [level](const auto& item) { return item.Level < level; };
 }
 
 } // namespace
@@ -356,8 +344,9 @@ void BoardLedger::CheckUnits()
 
 void BoardLedger::BookOpenedCrates()
 {
-    std::erase_if(_removed, [this](const Item& box)
-                  { return box.IsBox && Take(_added, UnitOf(box.Level)) && ++_entries["crate opened"]; });
+    std::erase_if(_removed, [this](const Item& box) {
+        return box.IsBox && Take(_added, UnitOf(box.Level)) && ++_entries["crate opened"];
+    });
 }
 
 void BoardLedger::BookMerges()
@@ -402,8 +391,9 @@ void BoardLedger::BookGifts()
 void BoardLedger::BookRaisedUnits()
 {
     const int lowest = _mode->SlotContentManager()->GetMinViableUnitLevel();
-    std::erase_if(_removed, [&](const Item& old)
-                  { return old.Level < lowest && Take(_added, LevelOf(lowest)) && ++_entries["raised"]; });
+    std::erase_if(_removed, [&](const Item& old) {
+        return old.Level < lowest && Take(_added, LevelOf(lowest)) && ++_entries["raised"];
+    });
 }
 
 // Free crates arrive one at a time, in addition to those that were waiting for room. After an absence all
@@ -415,10 +405,7 @@ void BoardLedger::BookNewCrates()
     const SlotsSO& slots = _mode->SaveData().Slots();
     const int waiting = slots.NumQueuedUnitBoxes() + slots.NumEnqueuedGoldCrates();
     const int delivered = std::max(std::exchange(_waitingCrates, waiting) - waiting, 0);
-    const auto isBox = [](const Item& item)
-    {
-        return item.IsBox;
-    };
+    const auto isBox = [](const Item& item) { return item.IsBox; };
     for (int level : std::exchange(_openedAtOnce, {}))
         _cratesGoneAtOnce += Take(_added, UnitOf(level));
     int crates = std::exchange(_cratesGoneAtOnce, 0);
@@ -449,21 +436,14 @@ void BoardLedger::CheckMoney()
     // Exact amounts are matched first.
     std::ranges::stable_sort(_expected, {},
                              [](const Booking& b) { return b.Difference.Max - b.Difference.Min; });
-    std::erase_if(_expected,
-                  [&](const Booking& expected)
-                  {
-                      auto isMatch = [&](const Booking& change)
-                      {
-                          return change.Currency == expected.Currency &&
-                                 IsWithin(change.Difference.Min, expected.Difference.Min,
-                                          expected.Difference.Max);
-                      };
-                      return Take(_changes, isMatch) && ++_entries[expected.Reason];
-                  });
-    auto isOverdue = [](const Booking& b)
-    {
-        return Time::UnscaledNow() - b.Since > MaxDelay;
-    };
+    std::erase_if(_expected, [&](const Booking& expected) {
+        auto isMatch = [&](const Booking& change) {
+            return change.Currency == expected.Currency &&
+                   IsWithin(change.Difference.Min, expected.Difference.Min, expected.Difference.Max);
+        };
+        return Take(_changes, isMatch) && ++_entries[expected.Reason];
+    });
+    auto isOverdue = [](const Booking& b) { return Time::UnscaledNow() - b.Since > MaxDelay; };
     Booking late;
     while (Take(_expected, isOverdue, &late))
         Fault(fmt::format("{} of {} is not in the wallet", late.Reason, late.Difference.Min));

@@ -348,8 +348,7 @@ TEST_F(Boosts, CancelledVideosRemoveNothingFromAFullBoard)
 
 TEST_F(Boosts, WatchingAVideoReservesASlot)
 {
-    const auto boxComes = []
-    {
+    const auto boxComes = [] {
         return game::GameMode::Current()->UnitBoxManager()->SpawnBox(
             Make<game::BoostBoxSO>(game::BonusType::GoldenBox));
     };
@@ -458,10 +457,7 @@ TEST_F(Boosts, DecliningASaleStillGivesTheBoughtCar)
 
 TEST_F(Boosts, AutoMergePausesBehindWindows)
 {
-    const auto left = [this]
-    {
-        return Do("state")["timers"]["auto_merge"].As<double>();
-    };
+    const auto left = [this] { return Do("state")["timers"]["auto_merge"].As<double>(); };
     Do("unit AutoMerge");
     Do("run 5");
     DismissReport();

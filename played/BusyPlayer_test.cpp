@@ -72,10 +72,7 @@ TEST_P(BusyPlayer, LosesNothingDespiteInterruptions)
     ASSERT_TRUE(ComesToRest());
     Do("drag slot:0 track");
     BoardLedger ledger;
-    _game.AfterFrame = [&]
-    {
-        ledger.CheckFrame();
-    };
+    _game.AfterFrame = [&] { ledger.CheckFrame(); };
     for (const auto& action : actions)
         for (const std::string& surprise : surprises)
         {

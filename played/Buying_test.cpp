@@ -176,8 +176,7 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
 
 TEST_F(Buying, TheShopReopensAtItsLastScrollPosition)
 {
-    const auto list = []
-    {
+    const auto list = [] {
         return Scenes::FindComponent<game::ShopController>()->GetInChildren<RecyclingList>();
     };
     Do("unit 12");

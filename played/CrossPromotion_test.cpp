@@ -184,8 +184,7 @@ TEST_F(CrossPromotion, DoubleTapsOpenOnlyOnePage)
 
 TEST_F(CrossPromotion, AdsCanBeClosedEvenIfPicturesFailToLoad)
 {
-    const auto picture = [this]
-    {
+    const auto picture = [this] {
         return _driver.FindObject("InjectedCrossPromo/Picture").Get<Image>()->GetSprite();
     };
     Manager()->GetCrossPromotionResourcePackage()->PredownloadedSprites = {};
@@ -243,8 +242,7 @@ TEST_F(CrossPromotion, InstalledGamesAreNotAdvertised)
 TEST_F(CrossPromotion, FailedClipsGiveWayToTheNextGame)
 {
     SkipBeginnerPhase();
-    const auto isShown = [this]
-    {
+    const auto isShown = [this] {
         return _driver.FindObject("CornerVideo/Screen").Get<CanvasGroup>()->Alpha() > 0 && IsActive(Clip);
     };
     LocalSettings::Set("video", "failNext", 1);
@@ -299,8 +297,7 @@ TEST_F(CrossPromotion, InvalidGamesAndRewardsAreIgnored)
 
 TEST_F(CrossPromotion, WithoutClipsAButtonCyclesThroughTheGames)
 {
-    const auto icon = [this]() -> const Sprite*
-    {
+    const auto icon = [this]() -> const Sprite* {
         const SceneObject& game = _driver.FindObject("OtherGame/Game/Icon");
         return game.IsActive() ? game.Get<Image>()->GetSprite() : nullptr;
     };

@@ -108,8 +108,7 @@ TEST_F(CurrencyBar, StaysHiddenDuringAModeChangeDespiteGains)
 
 TEST_F(CurrencyBar, ThePlusNextToDiamondsOpensTheShop)
 {
-    auto plusOf = [&](const std::string& currency)
-    {
+    auto plusOf = [&](const std::string& currency) {
         const Json parts = Do("tree Safe/Items/" + currency + "/Pill 1")["children"];
         for (size_t i = 0; i < parts.Size(); ++i)
             if (const auto name = parts[i].As<std::string>(); name.starts_with("Plus"))
@@ -130,8 +129,7 @@ TEST_F(CurrencyBar, AmountsHideShortlyAfterTheLastCoinsStartFlying)
 {
     using Item = game::DynamicCurrencyOverlayItem;
     const Item& coins = *_driver.FindObject("Safe/Items/Primary").Get<Item>();
-    auto leavesAfter = [&](double seconds)
-    {
+    auto leavesAfter = [&](double seconds) {
         game::MergerGame::WindowExt()->SetWindowCurrencies(std::nullopt);
         _driver.Run(seconds - 0.05);
         EXPECT_EQ(coins.CurrentState(), Item::State::HideTimeOut);
@@ -156,8 +154,7 @@ TEST_F(CurrencyBar, RotatingAmountsContinueFromTheShownValue)
     SceneObject& object = SceneObject::New("Rotating");
     auto& amount = object.Add<game::CurrencyControllerRotating>();
     amount.SetCurrencyID(game::GameModeCurrencyID::Primary);
-    auto lands = [](double coins)
-    {
+    auto lands = [](double coins) {
         velk::Currency::Instance()->AddCurrencyDisplayValue(velk::CurrencyID::Coins, coins);
     };
     lands(1000);

@@ -63,8 +63,7 @@ TEST_F(DragCursor, DropsTheCarWhenTheModeChanges)
 
 TEST_F(DragCursor, OnlyRelevantHintsReplaceTheProgressBar)
 {
-    const auto hintFor = [this](const std::string& slot)
-    {
+    const auto hintFor = [this](const std::string& slot) {
         Do("run 3"); // until the last one has disappeared
         Do("press " + slot);
         Do("run 0.5");

@@ -108,15 +108,13 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
         [this] { GoHome(); },
         [] {}, // still in the event
         [this] { Do("tap MainButtons/Shop"); },
-        [this]
-        {
+        [this] {
             Do("tap PlayerHud/Player");
             SleepUntil(0);
             Do("run 9.8");
             Do("tap PlayerProfile/Frame/EditName"); // just when all windows are closed
         },
-        [this]
-        {
+        [this] {
             GoHome();
             Do("tap MainButtons/Shop");
             SleepUntil(1);
@@ -124,16 +122,14 @@ TEST_F(Events, TakeTheirTurnsAndEndWhereverThePlayerIs)
             EXPECT_EQ(Windows(), R"(["Shop"])") << "purchases in the main game aren't interrupted";
             Do("tap Shop/Frame/Close");
         },
-        [this]
-        {
+        [this] {
             GoHome();
             SleepUntil(0.1);
             Do("tap EventButton");
             Do("run 0.5");
         },
         [this] { Do("sleep 600000"); },
-        [this]
-        {
+        [this] {
             Do("restart");
             Do(R"(until {"screen": "Main"} 10)");
         },
@@ -194,8 +190,7 @@ TEST_F(Events, PayOnceIfTheGameIsKilledWhileTheyEnd)
 
 TEST_F(Events, StartFromScratchEachTime)
 {
-    const auto play = [this]
-    {
+    const auto play = [this] {
         EXPECT_EQ(Board(), "- - - - ");
         EXPECT_EQ(game::GameMode::Current()->SaveData().Statistics().TotalEarnings, 0);
         Discover(2); // with its window
@@ -223,20 +218,17 @@ TEST_F(Events, StartFromScratchEachTime)
 TEST_F(Events, AreAnnouncedOnTheirButtonAndWarnBeforeTheyEnd)
 {
     game::FeatureUnlockAnim::SetSilent(false);
-    const auto isActive = [this](const char* path)
-    {
+    const auto isActive = [this](const char* path) {
         return Do(fmt::format("tree {} 0", path))["active"].As<bool>();
     };
-    const auto isAnnounced = []
-    {
+    const auto isAnnounced = [] {
         return game::FeatureUnlockAnim::Instance()->Owner().Find("Icon")->IsActive();
     };
     Do("tap EventButton");
     EXPECT_TRUE(isActive("EventButton/Soon"));
     EXPECT_EQ(Mode(), "cars");
 
-    const auto isAnnouncedAtTheNextStart = [&]
-    {
+    const auto isAnnouncedAtTheNextStart = [&] {
         Do("restart");
         game::FeatureUnlockAnim::SetSilent(false);
         Do(R"(until {"screen": "Main"} 10)");
@@ -309,8 +301,7 @@ TEST_F(Events, CloseTheMenuWhenTheyEnd)
 // An ad may cover the warning.
 TEST_F(Events, RepeatTheirWarningIfAnAdCoveredIt)
 {
-    const auto isWarning = [this]
-    {
+    const auto isWarning = [this] {
         return _driver.FindObject("Toast/Panel").Get<CanvasGroup>()->Alpha() > 0.5f;
     };
     WaitForEvent();
@@ -355,8 +346,7 @@ TEST_F(Events, ShowTheirSummaryAtTheNextStart)
 TEST_F(Events, ScheduleNotificationsForTheirStartAndEnd)
 {
     constexpr int Start = 7, End = 8; // notifications
-    const auto secondsUntil = [this](int notification)
-    {
+    const auto secondsUntil = [this](int notification) {
         Do("background");
         const auto& scheduled = static_cast<LocalNotifications&>(Device<ILocalNotifications>()).Scheduled();
         const auto found = scheduled.find(notification);
@@ -378,10 +368,7 @@ TEST_F(Events, ScheduleNotificationsForTheirStartAndEnd)
 // An event that is over leaves no timers behind for its next turn.
 TEST_F(Events, HaveTheirOwnTimers)
 {
-    const auto timers = [this]
-    {
-        return Do("state")["timers"].Write();
-    };
+    const auto timers = [this] { return Do("state")["timers"].Write(); };
     WaitForEvent();
     Enter();
     Discover(5); // brings boost boxes
@@ -403,8 +390,7 @@ TEST_F(Events, OtherButtonsCanEnterAndLeaveThemToo)
         SceneObject& button =
             Instantiate(*FindTemplate(name), &game::GameMode::Current()->MainCanvas()->Owner());
         Do("run 0.1");
-        const auto tap = [&](const char* mode)
-        {
+        const auto tap = [&](const char* mode) {
             Do(fmt::format("tap {}", name));
             Do(fmt::format(R"(until {{"mode": "{}"}} 10)", mode));
             Do("run 2");

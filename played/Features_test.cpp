@@ -59,8 +59,7 @@ TEST_F(Features, QuestsStayLockedUntilTheFourthCar)
 // World and dashboard still reach the edge; what hangs from the top moves down together with the road.
 TEST_F(Features, NothingIsHiddenByANotch)
 {
-    const auto topOf = [this](const char* path)
-    {
+    const auto topOf = [this](const char* path) {
         const Json rect = Do(std::string("tree ") + path + " 0")["rect"];
         return rect[1].As<double>() + rect[3].As<double>();
     };
@@ -127,10 +126,7 @@ TEST_F(Features, BetterCarsOpenTheNextWorld)
 // What had to wait appears after a window has closed, not between two merges.
 TEST_F(Features, AutomaticPopUpsAreAtLeastAMinuteApart)
 {
-    const auto announced = [this]
-    {
-        return Do("state")["announcement"].AsText();
-    };
+    const auto announced = [this] { return Do("state")["announcement"].AsText(); };
     FeatureUnlockAnim::SetSilent(false);
     Do("unit Quests");
     Do("run 2");
@@ -157,9 +153,9 @@ TEST_F(Features, OnlyFiveStarsLeadToTheStore)
     for (const int stars : {4, 5})
     {
         std::optional<bool> liked;
-        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::RateApp, {},
-                                                  [&liked](const velk::WindowReturnData& answer)
-                                                  { liked = answer.Result.ValueOr(false); });
+        MergerGame::WindowMgr()->OpenWindowOnRoot(
+            WindowID::RateApp, {},
+            [&liked](const velk::WindowReturnData& answer) { liked = answer.Result.ValueOr(false); });
         Do("run 1");
         Tap("RateApp/Frame/SendRatingButton", 1);
         EXPECT_FALSE(liked) << "no star was touched";

@@ -113,10 +113,7 @@ TEST_F(FirstMinuteTest, TheScreenStaysDarkBetweenTwoSteps)
 {
     WaitFor("Hello");
     float least = 1;
-    _game.AfterFrame = [&]
-    {
-        least = std::min(least, Darkness());
-    };
+    _game.AfterFrame = [&] { least = std::min(least, Darkness()); };
     for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
         Follow(step);
     WaitFor("Merge");
@@ -151,8 +148,7 @@ TEST_F(FirstMinuteTest, TheTutorIsNotHiddenByANotchOrBanner)
     DeviceProfile phone = Screen::Profile();
     phone.Top = phone.Bottom = phone.Size.y / 20;
     Screen::SetProfile(phone);
-    const auto edgeOf = [this](const char* object, bool upper = false)
-    {
+    const auto edgeOf = [this](const char* object, bool upper = false) {
         const Json rect = Do(std::string("tree ") + object + " 0")["rect"];
         return rect[1].As<double>() + (upper ? rect[3].As<double>() : 0);
     };

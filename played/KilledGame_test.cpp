@@ -89,12 +89,10 @@ protected:
         if (game == 0)
         {
             int steps = 0;
-            files::WatchSteps(
-                [&](files::Step step, const std::string& path)
-                {
-                    if (step == files::Step::Write && steps++ >= fromStep)
-                        throw FileError("No space left for " + path);
-                });
+            files::WatchSteps([&](files::Step step, const std::string& path) {
+                if (step == files::Step::Write && steps++ >= fromStep)
+                    throw FileError("No space left for " + path);
+            });
             std::freopen("/dev/null", "w", stderr);
             DoAll(GetParam().Action);
             _exit(steps > fromStep);
@@ -159,8 +157,7 @@ INSTANTIATE_TEST_SUITE_P(
         PaidAction{"a car",
                    {},
                    {"tap MainButtons/Buy", "run 1"},
-                   [](const Json& state)
-                   {
+                   [](const Json& state) {
                        return fmt::format("{} coins, {}", AmountOf(state, "Coins"),
                                           state["slots"][0].Write());
                    }},
@@ -168,8 +165,7 @@ INSTANTIATE_TEST_SUITE_P(
                    {"unit 5", "drag slot:0 track", "give Diamonds 80", "run 1", "sleep 28800",
                     R"(until {"windows": ["OfflineEarnings"]} 5)", "run 1"},
                    {"tap OfflineEarnings/Frame/DiamondRewardButton", "run 3"},
-                   [](const Json& state)
-                   {
+                   [](const Json& state) {
                        return fmt::format("{} diamonds, {}, {}", AmountOf(state, "Diamonds"),
                                           AmountOf(state, "Coins") > 600000 ? "rich" : "poor",
                                           state["windows"].Write());
@@ -177,16 +173,14 @@ INSTANTIATE_TEST_SUITE_P(
         PaidAction{"auto-merge behind a window",
                    {"unit AutoMerge", "run 5", "hear report"},
                    {"tap MainButtons/AutoMerge", "run 1", "tap MainButtons/Shop", "run 1", "back", "run 1"},
-                   [](const Json& state)
-                   {
+                   [](const Json& state) {
                        return fmt::format("{} {}", game::SaveData::AppData()->HasEverActivatedAutoMerge.Get(),
                                           SecondsOf(state, "auto_merge") > 10);
                    }},
         PaidAction{"turbo for diamonds",
                    {"tap EarningsBoard/Boost", "run 1"},
                    {"tap SpeedUp/Frame/PurchaseWithDiamondsButton", "run 1"},
-                   [](const Json& state)
-                   {
+                   [](const Json& state) {
                        return fmt::format("{} {}", AmountOf(state, "Diamonds"),
                                           SecondsOf(state, "maindouble_speed") > 100);
                    }},
@@ -194,10 +188,7 @@ INSTANTIATE_TEST_SUITE_P(
             "a spin of the wheel",
             {"unit LuckyWheel", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Wheel", "run 1"},
             {"tap LuckyWheel/Hero/BuySpin", "run 7"},
-            [](const Json& state)
-            {
-                return fmt::format("{} diamonds", AmountOf(state, "Diamonds"));
-            }},
+            [](const Json& state) { return fmt::format("{} diamonds", AmountOf(state, "Diamonds")); }},
         PaidAction{"a quest's prize",
                    {"unit Quests", "run 5", "hear report", "tap QuestsButton", "run 1"},
                    {"tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton", "run 3"},
@@ -205,8 +196,7 @@ INSTANTIATE_TEST_SUITE_P(
         PaidAction{"an upgrade",
                    {"unit 8", "run 5", "hear report", "give Coins 2000", "tap MainButtons/Tune", "run 1"},
                    {"tap Content/1/PurchaseButton", "run 2"},
-                   [](const Json& state)
-                   {
+                   [](const Json& state) {
                        return fmt::format("{} {}", AmountOf(state, "Coins"),
                                           SecondsOf(state, "mainUpgradeTrack") > 0);
                    }},
@@ -218,8 +208,7 @@ INSTANTIATE_TEST_SUITE_P(
         PaidAction{"the shop's present",
                    {"unit 10", "run 5", "hear report", "tap Rare/Pill/Plus", "run 1"},
                    {"tap Shop/Frame/FreeGems/ClaimButton", "run 1"},
-                   [](const Json& state)
-                   {
+                   [](const Json& state) {
                        return fmt::format("{} diamonds, {}", AmountOf(state, "Diamonds"),
                                           SecondsOf(state, "shop_free_gems") > 0);
                    }},
@@ -227,8 +216,7 @@ INSTANTIATE_TEST_SUITE_P(
                    {"unit MysteryBox", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Mystery",
                     "run 1", "ads watch"},
                    {"tap MysteryBox/Frame/Boxes/1/Open", "run 9"},
-                   [](const Json& state)
-                   {
+                   [](const Json& state) {
                        return fmt::format("{} {} {} {}",
                                           game::SaveData::AppData()->SubMysteryBoxIndexToOpenNext.Get(),
                                           AmountOf(state, "Coins"), AmountOf(state, "Diamonds"),
@@ -245,8 +233,7 @@ INSTANTIATE_TEST_SUITE_P(
                     "drag slot:0 track", "run 30", "sleep 260000", "run 8",
                     "tap OfflineEarnings/Frame/ClaimButton", "run 5"},
                    {"tap ClaimRewardsButton", "run 5"},
-                   [](const Json& state)
-                   {
+                   [](const Json& state) {
                        return fmt::format("{} diamonds, {}", AmountOf(state, "Diamonds"),
                                           state["windows"].Write());
                    }},

@@ -41,8 +41,7 @@ protected:
 
 TEST_F(Leaderboards, BotsProgressWithThePlayerAndFallBehind)
 {
-    const auto bot = [](double earnings)
-    {
+    const auto bot = [](double earnings) {
         return std::ranges::find(BoardWhenPlayerHas(earnings), false, &LeaderboardEntity::IsPlayer)
             ->LeaderboardValue;
     };
@@ -81,15 +80,11 @@ TEST_F(Leaderboards, AreSortedAndReproducible)
 // The list fills while the player watches, and opens at their own rank.
 TEST_F(Leaderboards, OpenAtThePlayersRankAndCanBePaged)
 {
-    const auto firstRow = [this]
-    {
+    const auto firstRow = [this] {
         Do("run 1.5");
         return Do("tree Leaderboards/Frame/List/Content 1")["children"][0].As<std::string>();
     };
-    const auto isPinned = [this]
-    {
-        return Do("tree Leaderboards/Frame/Mine 0")["active"].As<bool>();
-    };
+    const auto isPinned = [this] { return Do("tree Leaderboards/Frame/Mine 0")["active"].As<bool>(); };
 
     Do("unit Leaderboards");
     Do("run 3");
@@ -128,8 +123,7 @@ TEST_F(Leaderboards, OpenAtThePlayersRankAndCanBePaged)
 // It counts the event's own money, and is the open tab while the player is in the event.
 TEST_F(Leaderboards, HaveATabForTheEvent)
 {
-    const auto value = [this](const char* row)
-    {
+    const auto value = [this](const char* row) {
         return Shown(fmt::format("Leaderboards/Frame/{}/Value", row).c_str());
     };
     DisableOfflineFailsafe();
@@ -152,8 +146,7 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     EXPECT_EQ(value("Mine"), "0");
 
     // The result is kept until the next event begins.
-    const auto rival = []
-    {
+    const auto rival = [] {
         return Manager().GetLeaderboardEntities(LeaderboardVersion::EVENT, 1, 1)[0].Name;
     };
     const std::string first = rival();
@@ -193,8 +186,7 @@ TEST_F(Leaderboards, IgnoreInvalidRemoteSettings)
     const std::string good =
         R"({"lowest_possible_position":9,"last_position_outside_the_top":5,"all_bot_entities_type_data":[)"
         R"({"_population_size":3,"_min_leaderboard_starting_value":1,"_max_leaderboard_starting_value":2}]})";
-    const auto isUsable = [&](const std::string& from, const std::string& to)
-    {
+    const auto isUsable = [&](const std::string& from, const std::string& to) {
         std::string text = good;
         text.replace(text.find(from), from.size(), to);
         return RemoteConfigValue(text).TypedValue<LeaderboardPopulation>().IsUsable();

@@ -35,8 +35,8 @@ protected:
     void Open()
     {
         EventAggregator& events = *MergerGame::EventAggregator();
-        events.Register<EventLuckyWheelSpin>([this](EventLuckyWheelSpin& spin)
-                                             { Prizes.push_back(spin.Reward); });
+        events.Register<EventLuckyWheelSpin>(
+            [this](EventLuckyWheelSpin& spin) { Prizes.push_back(spin.Reward); });
         events.Register<EventLuckyWheelSpinFinished>([this](EventLuckyWheelSpinFinished&) { ++Finished; });
         MergerGame::WindowMgr()->OpenWindowOnRoot("LuckyWheel");
         Do("run 1");
@@ -56,9 +56,9 @@ protected:
     const ARewardSimple& PrizeUnderPointer()
     {
         const auto prizes = Window().Owner().GetAllInChildren<RewardDisplay>();
-        return *(*std::ranges::max_element(
-                     prizes, {}, [](const RewardDisplay* prize) { return prize->Owner().Position().y; }))
-                    ->LinkedData();
+        return *(*std::ranges::max_element(prizes, {}, [](const RewardDisplay* prize) {
+                    return prize->Owner().Position().y;
+                }))->LinkedData();
     }
 
     std::vector<Ref<RewardInstance>> Prizes;
@@ -237,10 +237,7 @@ TEST_F(Wheel, ItsButtonIsYellowWhileAVideoSpinIsAvailable)
     Do("run 5");
     Do("tap More");
     Do("run 0.5");
-    const auto isYellow = [this]
-    {
-        return Do("tree Menu/Wheel/Free 0")["active"].As<bool>();
-    };
+    const auto isYellow = [this] { return Do("tree Menu/Wheel/Free 0")["active"].As<bool>(); };
     EXPECT_TRUE(isYellow());
     LuckyWheel::AdsPerDay()->SetCurrentValue(0);
     EXPECT_FALSE(isYellow());
@@ -256,8 +253,7 @@ TEST_F(Wheel, ItsButtonIsYellowWhileAVideoSpinIsAvailable)
 
 TEST_F(Wheel, PrizeDisplaysShowTheirAmounts)
 {
-    const auto text = [](ALuckyGameRewardDefinition&& prize)
-    {
+    const auto text = [](ALuckyGameRewardDefinition&& prize) {
         prize.DisplayTemplate = FindTemplate("LuckyReward");
         return prize.Instantiate().GetInChildren<AText>()->GetText();
     };

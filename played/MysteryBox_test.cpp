@@ -131,8 +131,8 @@ TEST_F(MysteryBox, TheBigBoxStaysClosedDuringAModeChange)
 TEST_F(MysteryBox, OpensEvenIfTheVideoRewardArrivesAfterClosing)
 {
     std::optional<bool> wasWatched;
-    MergerGame::EventAggregator()->Register<EventMysterySubBoxOpened>([&](EventMysterySubBoxOpened& box)
-                                                                      { wasWatched = box.WatchedAd; });
+    MergerGame::EventAggregator()->Register<EventMysterySubBoxOpened>(
+        [&](EventMysterySubBoxOpened& box) { wasWatched = box.WatchedAd; });
     LocalSettings::Set("ads", "rewardAfterClose", true);
     LocalSettings::Set("ads", "rewardDelay", 1.0);
     Do("ads play");
@@ -168,8 +168,7 @@ TEST_F(MysteryBox, CoinRewardsGrowWithThePlayersProgress)
 
 TEST_F(MysteryBox, OnlyValidRemoteTablesReplaceItsOwn)
 {
-    const auto table = [](const std::string& reward, const std::string& keys)
-    {
+    const auto table = [](const std::string& reward, const std::string& keys) {
         const std::string box = R"({"reward_probability_pairs":[{"reward_type":")" + reward +
                                 R"(","min_reward_value":6.9,"reward_decision_value":1}]})";
         return R"({"required_keys_amount":)" + keys +

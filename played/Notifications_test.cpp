@@ -73,8 +73,7 @@ TEST_F(Notifications, AreAtLeastAnHourApart)
 
 TEST_F(Notifications, SurviveLeavingWhileTheGameLoads)
 {
-    const auto saved = [this]
-    {
+    const auto saved = [this] {
         return engine::files::Read(_device.Path() + "/notifications.json").value_or("");
     };
     Do("background");
@@ -141,8 +140,7 @@ TEST_F(Notifications, AnnounceTheNextPossibleSpecialOffer)
 TEST_F(Notifications, AnnounceFinishedConstructionAndRemindOfTheTrack)
 {
     constexpr int Track = 9, Construction = 11;
-    const auto secondsUntil = [this](int notification)
-    {
+    const auto secondsUntil = [this](int notification) {
         Do("background");
         const auto found = Scheduled().find(notification);
         const double seconds =

@@ -128,8 +128,7 @@ double LevelsOnBoard()
 const Offer Offers[] = {
     {"a car in the shop",
      {},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          player.Do("run 5");
          player.Tap("MainButtons/Shop");
      },
@@ -138,8 +137,7 @@ const Offer Offers[] = {
      "Content/1/FreeButton"},
     {"a car for want of coins",
      {},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          SetCoins(99);
          player.Do("run 0.1");
      },
@@ -148,8 +146,7 @@ const Offer Offers[] = {
      "MainButtons/Free/Button"},
     {"a shorter upgrade",
      {},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          SetCoins(1e5);
          player.Tap("MainButtons/Tune");
          player.Tap("Content/1/PurchaseButton", 31);
@@ -162,8 +159,7 @@ const Offer Offers[] = {
     {"a better car",
      {R"(free_unit_primary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})",
       R"(free_unit_secondary {"InitialDeposit":0,"RegenMax":0,"RegenPerDay":0})"},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          player.Do("unit 8"); // 5 and 6 are sold for diamonds
          player.Do("give Diamonds 10000");
          player.Tap("MainButtons/Shop");
@@ -192,8 +188,7 @@ const Offer Offers[] = {
      3},
     {"more for an absence",
      {R"(offline_earnings_settings {"BaseMultiplier":0.2,"VideoMultiplier":3,"DiamondMultiplier":3,"DiamondCost":30})"},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          player.Do("unit 4");
          player.Do("drag slot:0 track");
          player.Do("run 1");
@@ -216,8 +211,7 @@ const Offer Offers[] = {
      3},
     {"the bonus of a box",
      {},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          GameMode::Current()->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox));
          player.Do("run 1");
          player.Tap("slot:0");
@@ -229,8 +223,7 @@ const Offer Offers[] = {
      5},
     {"richer laps from a box",
      {},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          GameMode::Current()->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(BonusType::EarningsMultiplier));
          player.Do("run 1");
          player.Tap("slot:0");
@@ -250,16 +243,14 @@ const Offer Offers[] = {
 const Offer OffersOfTheMainGame[] = {
     {"merges without a finger",
      {},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          player.Do("unit AutoMerge");
          player.Do("run 5");
          player.Do("back"); // a tutorial shows the button
          player.Do("run 1");
          player.Tap("MainButtons/AutoMerge", 20); // while the free button cools down
      },
-     []
-     {
+     [] {
          return std::max(
              0.0, GameMode::Current()->AutoHandManager()->AutoHandTimer()->GetRemainingTimeInSeconds());
      },
@@ -267,8 +258,7 @@ const Offer OffersOfTheMainGame[] = {
      "MainButtons/AutoMerge/Video"},
     {"diamonds twice",
      {R"(shop_free_gems {"amount":3,"interval_hrs":8,"multiplier":2})"},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          player.Tap("MainButtons/Shop");
          player.Tap("Shop/Frame/FreeGems/ClaimButton");
      },
@@ -277,8 +267,7 @@ const Offer OffersOfTheMainGame[] = {
      "MultiplyReward/Frame/VideoButton"},
     {"a quest's prize twice",
      {},
-     [](Customer& player)
-     {
+     [](Customer& player) {
          dynamic_cast<QuestBoard&>(*GameMode::Current()->QuestsManager()).FirstTimeQuests = {
              Assets::Load<AQuestDefinition>("fill_slots")};
          player.Discover(4); // brings quests
@@ -295,8 +284,7 @@ const Offer OffersOfTheMainGame[] = {
 
 const Offer Potion{"half an hour's earnings",
                    {},
-                   [](Customer& player)
-                   {
+                   [](Customer& player) {
                        player.Do("unit 4");
                        player.Do("drag slot:0 track");
                        player.Do("run 1");
@@ -311,14 +299,12 @@ const Offer Potion{"half an hour's earnings",
 
 const Story Stories[] = {
     {"cancelled, then watched",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          player.Watch(video, 2);
          player.Watch(video);
      }},
     {"missing and broken, then watched",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          for (const char* how : {"none", "fail"})
          {
              player.Do(std::string("ads ") + how);
@@ -331,24 +317,21 @@ const Story Stories[] = {
          player.Watch(video);
      }},
     {"reported late, to a player who leaves at once",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          LocalSettings::Set("ads", "rewardAfterClose", true);
          player.Tap(video, 6);
          player.Tap("LocalAd/Close", 0);
          player.Do("back");
      }},
     {"reported long after the end",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          LocalSettings::Set("ads", "rewardAfterClose", true);
          LocalSettings::Set("ads", "rewardDelay", 2.0);
          player.Watch(video, 6);
          player.Do("run 2");
      }},
     {"slow to appear, for a player who tries to leave meanwhile",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          LocalSettings::Set("ads", "displayDelay", 1.0);
          player.Tap(video, 0.3);
          player.Do("back");
@@ -356,16 +339,14 @@ const Story Stories[] = {
          player.Tap("LocalAd/Close");
      }},
     {"watched while the phone puts the game to sleep",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          player.Tap(video, 2);
          player.Do("sleep 60");
          player.Do("run 4");
          player.Tap("LocalAd/Close");
      }},
     {"interrupted by another mode",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          player.Tap(video, 2);
          player.Do("mode event trucks");
          player.Do("run 4");
@@ -373,14 +354,12 @@ const Story Stories[] = {
          player.Do("mode cars");
      }},
     {"killed once it is earned",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          player.Tap(video, 5.5);
          player.RestartGame(true);
      }},
     {"killed before",
-     [](Customer& player, const std::string& video)
-     {
+     [](Customer& player, const std::string& video) {
          player.Tap(video, 3);
          player.RestartGame(true);
      },

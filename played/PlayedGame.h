@@ -113,8 +113,7 @@ protected:
     std::string MiddleOf(const std::string& object)
     {
         const Json rect = Do("tree " + object)["rect"];
-        const auto middle = [&](size_t axis)
-        {
+        const auto middle = [&](size_t axis) {
             return std::to_string(
                 int((rect[axis].As<double>() + rect[axis + 2].As<double>() / 2) * 1080 / Screen::Width()));
         };

@@ -19,8 +19,7 @@ class Profile : public PlayedGame
 
 TEST_F(Profile, KeepsNameAndSettings)
 {
-    const auto tap = [this](const char* target)
-    {
+    const auto tap = [this](const char* target) {
         Do(std::string("tap ") + target);
         Do("run 1");
     };
@@ -52,8 +51,7 @@ TEST_F(Profile, KeepsNameAndSettings)
 // "OK" keeps what was chosen, and what wasn't changed.
 TEST_F(Profile, TheAvatarCanChangeWithoutANewName)
 {
-    const auto tap = [this](const char* target)
-    {
+    const auto tap = [this](const char* target) {
         Do(std::string("tap ") + target);
         Do("run 1");
     };
@@ -109,8 +107,7 @@ TEST_F(Profile, ShowsUpgradesWithTheThemesNamesAndIcons)
 // The money is drawn in the window layers, but its place is among the buttons on the main screen.
 TEST_F(Profile, ShrinksWithTheInterface)
 {
-    const auto widthOf = [this](const std::string& object)
-    {
+    const auto widthOf = [this](const std::string& object) {
         return Do("tree " + object)["rect"][2].As<double>();
     };
     const std::vector<std::string> buttons = {"PlayerHud/Settings", "MainButtons/Shop", "QuestsButton"};

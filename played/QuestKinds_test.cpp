@@ -113,14 +113,9 @@ TEST_P(EveryQuest, CountsWhatItAsksFor)
 INSTANTIATE_TEST_SUITE_P(
     Kinds, EveryQuest,
     testing::Values(QuestKind{"merge_cars", MergeTwo}, QuestKind{"first_merges", MergeTwo},
-                    QuestKind{"buy_cars",
-                              [](AnyQuest& player)
-                              {
-                                  player.Tap("MainButtons/Buy");
-                              }},
+                    QuestKind{"buy_cars", [](AnyQuest& player) { player.Tap("MainButtons/Buy"); }},
                     QuestKind{"buy_level_4",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Do("unit 16"); // the shop begins far below the fourth
                                   player.Tap("QuestsButton");
                                   player.Tap("Content/1/InactiveState/RedirectButton");
@@ -129,49 +124,42 @@ INSTANTIATE_TEST_SUITE_P(
                     QuestKind{"fill_slots", FillSlots}, QuestKind{"complete_quests", FillSlots},
                     QuestKind{"fill_track", FillTrack},
                     QuestKind{"first_cars",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Do("run 5"); // one is free for a video
                                   player.Tap("QuestsButton");
                                   player.Tap("Content/1/InactiveState/RedirectButton");
                                   player.Tap("Content/1/PurchaseButton");
                               }},
                     QuestKind{"upgrades",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Tap("MainButtons/Tune");
                                   player.Tap("Content/2/PurchaseButton");
                               }},
                     QuestKind{"richer_laps",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Tap("MainButtons/Tune");
                                   player.Tap("Content/1/PurchaseButton");
                               }},
                     QuestKind{"next_level",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   while (player.Do("state")["windows"].Size() == 0)
                                       MergeTwo(player);
                                   player.Do("run 2");
                                   player.Tap("LevelUp/Hero/Continue");
                               }},
                     QuestKind{"turbo",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Tap("Boost");
                                   player.Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 5);
                               }},
                     QuestKind{"nitro",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Tap("Boost");
                                   for (int i = 0; i < 12; ++i)
                                       player.Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.3);
                               }},
                     QuestKind{"multiply_offline",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Do("unit 4");
                                   player.Do("drag slot:0 track");
                                   player.Do("run 1");
@@ -180,15 +168,13 @@ INSTANTIATE_TEST_SUITE_P(
                                   player.Tap("OfflineEarnings/Frame/VideoRewardButton", 8);
                               }},
                     QuestKind{"watch_videos",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Do("run 5");
                                   player.Tap("MainButtons/Shop");
                                   player.Tap("Content/2/FreeButton", 8);
                               }},
                     QuestKind{"visit_event",
-                              [](AnyQuest& player)
-                              {
+                              [](AnyQuest& player) {
                                   player.Do("unit Events");
                                   player.Do("sleep 28800");
                                   player.Do("run 2");
@@ -198,8 +184,7 @@ INSTANTIATE_TEST_SUITE_P(
                                   player.Do("mode cars");
                                   player.Do("run 6");
                               }},
-                    QuestKind{"spin_wheel", [](AnyQuest& player)
-                              {
+                    QuestKind{"spin_wheel", [](AnyQuest& player) {
                                   player.Open("LuckyWheel");
                                   player.Tap("BuySpin", 7);
                               }}));
@@ -207,10 +192,7 @@ INSTANTIATE_TEST_SUITE_P(
 // The food event has a mode of its own and comes first in the rotation. Its next turn is weeks away.
 TEST_F(AnyQuest, EventVisitsAreReplacedWhenTheEventEnds)
 {
-    const auto secondsOfEvent = []
-    {
-        return AEventManager::Instance()->GetSecondsRemaining();
-    };
+    const auto secondsOfEvent = [] { return AEventManager::Instance()->GetSecondsRemaining(); };
     Begin("visit_event");
     Do("unit Events");
     Do("run 1");
@@ -233,8 +215,7 @@ TEST_F(AnyQuest, EventVisitsAreReplacedWhenTheEventEnds)
 
 TEST_F(AnyQuest, AsksForNothingThatIsDoneAlready)
 {
-    const auto isOffered = [](const char* quest)
-    {
+    const auto isOffered = [](const char* quest) {
         return Assets::Load<AQuestDefinition>(quest)->IsViable();
     };
     Begin("upgrades");

@@ -64,8 +64,7 @@ TEST_F(Quests, RowsMoveUpSmoothlyWhenOneIsClaimed)
 {
     Discover(4); // brings quests
     OpenQuests();
-    const auto placeOf = [this](const char* row)
-    {
+    const auto placeOf = [this](const char* row) {
         return Do(std::string("tree Quests/Frame/List/Content/") + row)["rect"][1].As<int>();
     };
     const int top = placeOf("1");
@@ -122,8 +121,7 @@ TEST_F(Quests, ProgressIsCountedAndFreePlacesAreRefilled)
 
 TEST_F(Quests, TheBannerShowsOnlyInTheMainGameWhileAPrizeWaits)
 {
-    const auto isBannerThere = [this]
-    {
+    const auto isBannerThere = [this] {
         const SceneObject& panel = _driver.FindObject("QuestBanner/Panel");
         return panel.IsActive() && panel.LocalScale().x > 0.5f;
     };
@@ -192,10 +190,7 @@ TEST_F(Quests, UnclaimedPrizesGrowAfterANewCar)
 // The tick hides other badges, so it must not stay for ever.
 TEST_F(Quests, TheButtonIsTickedUntilFinishedQuestsAreViewed)
 {
-    const auto isTicked = [this]
-    {
-        return Do("tree QuestsButton/Done")["active"].As<bool>();
-    };
+    const auto isTicked = [this] { return Do("tree QuestsButton/Done")["active"].As<bool>(); };
     Discover(4); // brings one that is done
     EXPECT_TRUE(isTicked());
     OpenQuests();

@@ -63,10 +63,7 @@ protected:
     }
     void TouchMainScreen(int slots)
     {
-        auto slot = [&]
-        {
-            return "slot:" + std::to_string(_random.Next(slots));
-        };
+        auto slot = [&] { return "slot:" + std::to_string(_random.Next(slots)); };
         switch (_random.Next(22))
         {
         case 0:

@@ -43,8 +43,7 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
     Do("run 4");
     BoardLedger ledger;
     double seconds = 0;
-    _game.AfterFrame = [&]
-    {
+    _game.AfterFrame = [&] {
         ledger.CheckFrame();
         seconds += std::min(double(Time::UnscaledDeltaTime()), SecondsPerIdleFrame);
     };
@@ -98,18 +97,15 @@ INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer,
                                          RandomGame{"cars", 4 * Hours, 22, false, false, 16}));
 
 // These take too long to run every day.
-INSTANTIATE_TEST_SUITE_P(DISABLED_TenHours, RandomPlayer,
-                         testing::ValuesIn(
-                             []
-                             {
-                                 std::vector<RandomGame> games;
-                                 for (int seed = 30; seed < 35; ++seed)
-                                     for (const char* mode :
-                                          {"cars", "event food", "short_event reef", "short_event zoo",
-                                           "short_event trucks", "short_event tanks", "short_event animals"})
-                                         games.push_back({mode, 10 * Hours, seed});
-                                 return games;
-                             }()));
+INSTANTIATE_TEST_SUITE_P(DISABLED_TenHours, RandomPlayer, testing::ValuesIn([] {
+                             std::vector<RandomGame> games;
+                             for (int seed = 30; seed < 35; ++seed)
+                                 for (const char* mode :
+                                      {"cars", "event food", "short_event reef", "short_event zoo",
+                                       "short_event trucks", "short_event tanks", "short_event animals"})
+                                     games.push_back({mode, 10 * Hours, seed});
+                             return games;
+                         }()));
 
 INSTANTIATE_TEST_SUITE_P(Beginners, RandomPlayer,
                          testing::Values(RandomGame{"cars", 2 * Hours, 11, false, true},

@@ -25,10 +25,7 @@ protected:
     void Reward()
     {
         _shown.push_back(0);
-        const Action<> shown = [this, index = _shown.size() - 1]
-        {
-            ++_shown[index];
-        };
+        const Action<> shown = [this, index = _shown.size() - 1] { ++_shown[index]; };
         const Ref<EventAggregator> events = MergerGame::EventAggregator();
         switch (_random.Next(5))
         {

@@ -90,10 +90,10 @@ TEST_F(Roadless, NoPlaceholdersRemainOnceAllSlotsAreBuilt)
 {
     Enter("reef");
     GameMode& mode = *GameMode::Current();
-    const auto areAllFilled = [&]
-    {
-        return std::ranges::none_of(mode.SlotManager()->SlotParent()->Children(), [](const SceneObject* place)
-                                    { return place->Name() == "PaddingSlot" && place->IsActive(); });
+    const auto areAllFilled = [&] {
+        return std::ranges::none_of(
+            mode.SlotManager()->SlotParent()->Children(),
+            [](const SceneObject* place) { return place->Name() == "PaddingSlot" && place->IsActive(); });
     };
     EXPECT_FALSE(areAllFilled());
     while (int(mode.SlotManager()->Slots().size()) < mode.Economy().MaxMergeSlots())
@@ -138,10 +138,7 @@ TEST_F(Roadless, MachinesPayAfterTheirShot)
     area.OnFinishReached.Add(note);
     while (!hasPaid)
         _driver.Frame();
-    const auto amounts = [this]
-    {
-        return _driver.FindObject("BattleUnit/Payout").ChildCount();
-    };
+    const auto amounts = [this] { return _driver.FindObject("BattleUnit/Payout").ChildCount(); };
     EXPECT_TRUE(In<Tanks2SlotUnitController>(0).GetInChildren<Animator>());
     EXPECT_EQ(amounts(), 0) << "the shot is still in the gun";
     Do("run 0.3");

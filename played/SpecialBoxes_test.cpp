@@ -64,8 +64,7 @@ TEST_F(SpecialBoxes, BoostBoxesExpireAndReturnLater)
 
 TEST_F(SpecialBoxes, TheNextBoostBoxWaitsEvenAcrossRestartsAndModes)
 {
-    const auto hasBoost = [this]
-    {
+    const auto hasBoost = [this] {
         for (size_t slot = 0; slot < GameMode::Current()->SlotManager()->Slots().size(); ++slot)
             if (HoldsBoost(slot))
                 return true;
@@ -207,18 +206,16 @@ TEST_F(SpecialBoxes, AreDraggedSoldAndReloadedLikeOthers)
 TEST_F(SpecialBoxes, TheCodeChestAppearsAfterAMergeAndPaysOnce)
 {
     std::vector<double> told; // diamonds
-    const auto fetchChest = [&](size_t slot)
-    {
-        MergerGame::EventAggregator()->Register<EventCodeBoxResult>([&told](EventCodeBoxResult& result)
-                                                                    { told.push_back(result.GemsOffered); });
+    const auto fetchChest = [&](size_t slot) {
+        MergerGame::EventAggregator()->Register<EventCodeBoxResult>(
+            [&told](EventCodeBoxResult& result) { told.push_back(result.GemsOffered); });
         Boxes().Suspend();
         Do("run 11"); // the pause between special boxes
         SlotInteractionManager::SignalOnMergeUnits().Dispatch(2);
         Do("run 1");
         return Slot(slot).ContentAs<PromoCodeBoxController>() != nullptr;
     };
-    const auto waitForItsHour = [this]
-    {
+    const auto waitForItsHour = [this] {
         Do("sleep 50400"); // the longest wait: from 18 to 8 o'clock
         Do("run 1");
         ClaimOfflineEarnings();
@@ -290,18 +287,14 @@ TEST_F(SpecialBoxes, EveryBonusAppearsOnceBeforeRandomOnes)
     } cases[] = {{10, 1, 3, 16}, {4, 4, 0, 5}, {5, 2, Pity(), 4}, {7, 2, 1, 6}};
     for (const auto& [multiplier, golden, pity, after] : cases)
     {
-        App().BoostBoxWeightByBonusTypes.Edit(
-            [&](auto& weights)
-            {
-                weights[BonusType::EarningsMultiplier] = multiplier;
-                weights[BonusType::GoldenBox] = golden;
-            });
-        App().BoostBoxAccumulatedPityByBonusType.Edit(
-            [&](auto& pities)
-            {
-                pities[BonusType::EarningsMultiplier] = 2;
-                pities[BonusType::GoldenBox] = pity;
-            });
+        App().BoostBoxWeightByBonusTypes.Edit([&](auto& weights) {
+            weights[BonusType::EarningsMultiplier] = multiplier;
+            weights[BonusType::GoldenBox] = golden;
+        });
+        App().BoostBoxAccumulatedPityByBonusType.Edit([&](auto& pities) {
+            pities[BonusType::EarningsMultiplier] = 2;
+            pities[BonusType::GoldenBox] = pity;
+        });
         BonusPity::UpdateOpenedBoxCount(BonusType::GoldenBox);
         BonusPity::UpdateBoostBoxPity(BonusType::GoldenBox);
         EXPECT_EQ(App().BoostBoxWeightByBonusTypes->at(BonusType::GoldenBox), after);

@@ -140,8 +140,7 @@ TEST_F(SpecialOffers, AreWeightedByWhatThePlayerAccepted)
 {
     HaveBestCar(12);
     const SpecialOffersManager& offers = *SpecialOffersManager::Instance();
-    const auto end = [](const char* offer, bool taken)
-    {
+    const auto end = [](const char* offer, bool taken) {
         AppDataSO& record = *SaveData::AppData();
         record.RegisterSpecialOfferStarted(offer);
         record.RegisterSpecialOfferShown(offer);
@@ -167,8 +166,7 @@ TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
     MissDiamonds();
     ASSERT_TRUE(IsOpen());
     const Belongings before = Count(9);
-    const auto killAfter = [&](const std::string& step)
-    {
+    const auto killAfter = [&](const std::string& step) {
         Do(step);
         RestartGame(true);
         Do("run 1");
@@ -190,10 +188,7 @@ TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
 TEST_F(SpecialOffers, AreAcceptedOnlyOnceOnADoubleTap)
 {
     std::vector<bool> cancelled;
-    auto note = [&](EventSpecialOfferResult& result)
-    {
-        cancelled.push_back(*result.IsCancel);
-    };
+    auto note = [&](EventSpecialOfferResult& result) { cancelled.push_back(*result.IsCancel); };
     MergerGame::EventAggregator()->Register<EventSpecialOfferResult>(
         {SpecialOffersManager::Instance().Get(), note});
     HaveBestCar(9);
@@ -212,10 +207,7 @@ TEST_F(SpecialOffers, AreDeliveredInFullEvenIfListenersFail)
     HaveBestCar(9);
     MissDiamonds();
     const Belongings before = Count(9);
-    const auto fail = [](auto&)
-    {
-        throw Error("a listener's mistake");
-    };
+    const auto fail = [](auto&) { throw Error("a listener's mistake"); };
     EventAggregator& events = *MergerGame::EventAggregator();
     events.Register<EventUnitRewardReceived>(fail);
     events.Register<EventRewardCurrencyReceived>(fail);
@@ -261,14 +253,12 @@ TEST_F(SpecialOffers, AreDeliveredInFullEvenDuringAModeChange)
 TEST_F(SpecialOffers, AppearOnTheMainGamesScreenAndBoardUntilTheyExpire)
 {
     HaveBestCar(9);
-    const auto isShown = [&](const std::string& path)
-    {
+    const auto isShown = [&](const std::string& path) {
         const SceneObject& object = _driver.FindObject(path);
         const auto* group = object.Get<CanvasGroup>();
         return object.IsActive() && (!group || group->Alpha() > 0.9f);
     };
-    const auto expectShown = [&](bool shown)
-    {
+    const auto expectShown = [&](bool shown) {
         Do("run 1.5");
         EXPECT_EQ(isShown("Offer/SpecialOffer"), shown);
         EXPECT_EQ(isShown("Grid/Offer"), shown);

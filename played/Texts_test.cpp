@@ -234,8 +234,7 @@ TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
 
 TEST_F(RealTexts, InPicturesMatchThePlayersLanguage)
 {
-    const auto titleOnTheWayTo = [this](const std::string& mode)
-    {
+    const auto titleOnTheWayTo = [this](const std::string& mode) {
         Do("mode " + mode);
         Do("run 0.5");
         const std::string title =

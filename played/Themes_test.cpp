@@ -70,8 +70,7 @@ TEST_F(Themes, EventsArePlayedSeparatelyFromTheMainGame)
 
 TEST_F(Themes, ButtonsNeverCoverTheGuestsOfAKitchen)
 {
-    const auto middleOf = [this](const char* path)
-    {
+    const auto middleOf = [this](const char* path) {
         const Json rect = Do(std::string("tree ") + path)["rect"];
         return rect[0].As<double>() + rect[2].As<double>() / 2;
     };
@@ -132,8 +131,7 @@ TEST_F(Themes, OpenWindowsCloseWhenTheModeChanges)
 
 TEST_F(Themes, EachMayHaveABuyButtonOfItsOwn)
 {
-    const auto shown = [this]
-    {
+    const auto shown = [this] {
         return _driver.FindObject("MainButtons/Buy").Get<Image>()->GetSprite()->Name();
     };
     Assets::Load<AGameModeSkin>("food")->GameModeSprites.Definitions.push_back(
@@ -173,10 +171,7 @@ TEST_F(Themes, EveryThemeCanBePlayed)
 
 TEST_F(Themes, BoxesWithoutAPictureUseASimilarOne)
 {
-    const auto id = [](const char* name)
-    {
-        return Assets::Require<GameModeSpriteID>(name);
-    };
+    const auto id = [](const char* name) { return Assets::Require<GameModeSpriteID>(name); };
     const Ref<Sprite> closed = Assets::Require<Sprite>("crate_free");
     const Ref<Sprite> open = Assets::Require<Sprite>("crate_free_open");
     Ref<Sprite> shown;

@@ -195,10 +195,7 @@ TEST_F(Track, TheEarningsSignIncludesTheSpeedUpgrade)
 {
     Send(3);
     Run(1);
-    const auto sign = [this]
-    {
-        return Do("text EarningsBoard/Amount/Text")["text"].AsText();
-    };
+    const auto sign = [this] { return Do("text EarningsBoard/Amount/Text")["text"].AsText(); };
     const std::string before = sign();
     Numbers().SetShopUpgradeLevel(UpgradeType::Speed, 5);
     Run(1);
@@ -263,10 +260,7 @@ TEST_F(Track, SoccerPlayersEarnForTheirLapAndTheirShot)
     Send(2);
     const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // a soccer player runs at half speed
     const double pay = lap * Numbers().GetUnitEarnings(2);
-    const auto purse = [this]
-    {
-        return Do("state")["currencies"]["EventCoins"].As<double>();
-    };
+    const auto purse = [this] { return Do("state")["currencies"]["EventCoins"].As<double>(); };
     Run(lap); // one pay for the shot, one at the finish
     EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
     Run(lap);
@@ -458,8 +452,7 @@ TEST_F(Track, AnUnansweredOfferIsPaidOnce)
 // In the main game they turn while they hop.
 TEST_F(Track, CoinsMatchTheMode)
 {
-    auto coins = [this]
-    {
+    auto coins = [this] {
         return Area().Owner().Find("Payout/Coins")->Get<ParticleSystem>()->Effect()->Sprites;
     };
     EXPECT_EQ(coins().size(), 4u);

@@ -140,10 +140,7 @@ TEST_F(Unlocks, FeatureButtonsAppearWithTheirCar)
 // "Welcome back!" and its ad cover the news. Each takes its own touches, and the news can be read later.
 TEST_F(Unlocks, NewsWaitBehindAutomaticWindows)
 {
-    const auto isAnnouncing = []
-    {
-        return FeatureUnlockAnim::Instance()->Owner().Find("Icon")->IsActive();
-    };
+    const auto isAnnouncing = [] { return FeatureUnlockAnim::Instance()->Owner().Find("Icon")->IsActive(); };
     const int level = FeatureUnlockLevels::Instance()->GetUnlockLevel("Quests");
     FeatureUnlockAnim::SetSilent(false);
     Do("unit " + std::to_string(level - 1));
@@ -186,10 +183,7 @@ TEST_F(Unlocks, TheHandHidesWhileAMenuIsOpen)
 
 TEST_F(Unlocks, TipsDisappearAfterAWhileOrOnTheNextTap)
 {
-    const auto isShown = [this]
-    {
-        return Do("tree QuestsButton/Bubble 0")["active"].As<bool>();
-    };
+    const auto isShown = [this] { return Do("tree QuestsButton/Bubble 0")["active"].As<bool>(); };
     for (const char* next : {"run 3.1", "tap QuestsButton", "tap 540,1250"})
     {
         Do("tap QuestsButton");

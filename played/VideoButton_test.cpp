@@ -21,13 +21,7 @@ protected:
             Instantiate(*FindTemplate("VideoButton"), &game::GameMode::Current()->MainCanvas()->Owner());
         object.SetName("Reward");
         Button = object.Get<game::VideoButtonWithErrorMessage>();
-        auto tell = [this](std::string word)
-        {
-            return [this, word]
-            {
-                Story += word + " ";
-            };
-        };
+        auto tell = [this](std::string word) { return [this, word] { Story += word + " "; }; };
         Button->SignalVideoStarted.Add(tell("started"));
         Button->SignalVideoNotAvailable.Add(tell("none"));
         Button->SignalVideoWatched.Add(tell("watched"));
@@ -138,10 +132,7 @@ TEST_F(RewardedVideo, CanBeSuppressedOrBypassed)
 // The sign on the earnings board must not promise what isn't there.
 TEST_F(RewardedVideo, IsAdvertisedOnlyWhileAvailable)
 {
-    const auto isPromised = [this]
-    {
-        return Do("tree EarningsBoard/Boost/Video 0")["active"].As<bool>();
-    };
+    const auto isPromised = [this] { return Do("tree EarningsBoard/Boost/Video 0")["active"].As<bool>(); };
     EXPECT_TRUE(isPromised());
     Do("ads none");
     Do("run 1");

@@ -48,12 +48,10 @@ protected:
     static bool AreAllInside()
     {
         const Rect area = Meadow().GetClampRect();
-        return std::ranges::all_of(Meadow().Slots(),
-                                   [&](const auto& slot)
-                                   {
-                                       const glm::vec2 place = slot->Owner().LocalPosition();
-                                       return place == glm::clamp(place, area.Min, area.Max());
-                                   });
+        return std::ranges::all_of(Meadow().Slots(), [&](const auto& slot) {
+            const glm::vec2 place = slot->Owner().LocalPosition();
+            return place == glm::clamp(place, area.Min, area.Max());
+        });
     }
 };
 

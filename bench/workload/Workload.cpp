@@ -52,8 +52,7 @@ namespace
 
 Color Hue(float hue, float saturation, float value)
 {
-    const auto channel = [&](float n)
-    {
+    const auto channel = [&](float n) {
         const float k = std::fmod(n + hue * 6.f, 6.f);
         return value - value * saturation * std::max(0.f, std::min({k, 4.f - k, 1.f}));
     };
@@ -95,8 +94,7 @@ SceneObject& Workload::AddUnit(int level, glm::vec2 at)
     SceneObject& unit = AddRectangle(Owner(), {at.x, -at.y}, glm::vec2(UnitSize));
     unit.SetAnchors({0, 1}, {0, 1});
     unit.SetLocalScale(Scale == 10 ? 0.35f : 1.f);
-    const auto add = [&](const char* picture, glm::vec2 offset)
-    {
+    const auto add = [&](const char* picture, glm::vec2 offset) {
         auto& image = AddRectangle(unit, offset, glm::vec2(UnitSize)).Add<Image>();
         image.SetSprite(Assets::Load<Sprite>(picture));
         return &image;

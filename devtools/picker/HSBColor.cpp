@@ -25,8 +25,7 @@ HSBColor::HSBColor(const Color& color) : b(std::max({color.R, color.G, color.B})
 
 Color HSBColor::ToColor() const
 {
-    const auto channel = [this](float offset)
-    {
+    const auto channel = [this](float offset) {
         const float sixths = std::fmod(h * 6 + offset, 6.f);
         return b - b * s * std::clamp(std::min(sixths, 4 - sixths), 0.f, 1.f);
     };

@@ -30,8 +30,7 @@ void TutorTesting::Show(const MergerTutorialStep& step)
         return;
     InvokeAfterTime(*this,
                     {this,
-                     [this, &step]
-                     {
+                     [this, &step] {
                          if (_currentStep == &step)
                              TutorAnimator->SetTrigger("TriggerPoseTransition");
                      }},

@@ -38,10 +38,7 @@ std::optional<int64_t> TicksOfDay(int year, int month, int day)
 
 std::optional<int64_t> TicksOfTime(int64_t hour, int64_t minute, int64_t second)
 {
-    const auto isBelow = [](int64_t value, int64_t limit)
-    {
-        return value >= 0 && value < limit;
-    };
+    const auto isBelow = [](int64_t value, int64_t limit) { return value >= 0 && value < limit; };
     if (!isBelow(hour, 24) || !isBelow(minute, 60) || !isBelow(second, 60))
         return std::nullopt;
     return hour * TimeSpan::TicksPerHour + minute * TimeSpan::TicksPerMinute +
@@ -66,10 +63,7 @@ std::optional<int64_t> ReadDay(TimeTextReader& reader)
     const auto third = reader.Number(startsWithMonth ? 4 : 2);
     if (!third)
         return std::nullopt;
-    const auto as = [](std::optional<int64_t> value)
-    {
-        return static_cast<int>(*value);
-    };
+    const auto as = [](std::optional<int64_t> value) { return static_cast<int>(*value); };
     return startsWithMonth ? TicksOfDay(as(third), as(first), as(second))
                            : TicksOfDay(as(first), as(second), as(third));
 }

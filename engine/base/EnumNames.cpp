@@ -11,10 +11,7 @@ namespace
 
 bool SameLetter(char a, char b)
 {
-    auto lower = [](char c)
-    {
-        return c >= 'A' && c <= 'Z' ? char(c + 32) : c;
-    };
+    auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; };
     return lower(a) == lower(b);
 }
 
@@ -48,8 +45,8 @@ std::string NameOfValue(std::span<const NamedValue> names, int64_t value)
 
 bool ValueOfName(std::span<const NamedValue> names, std::string_view name, int64_t& value)
 {
-    auto found = std::ranges::find_if(names, [&](const NamedValue& one)
-                                      { return std::ranges::equal(one.Name, name, SameLetter); });
+    auto found = std::ranges::find_if(
+        names, [&](const NamedValue& one) { return std::ranges::equal(one.Name, name, SameLetter); });
     if (found == names.end())
         return false;
     value = found->Value;

@@ -40,8 +40,7 @@ std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const 
 template <class E>
 std::span<const NamedValue> EnumNamesOf()
 {
-    static const std::span<const NamedValue> names = []
-    {
+    static const std::span<const NamedValue> names = [] {
         if constexpr (requires { EnumValues<E>::List; })
         {
             return []<size_t... I>(std::index_sequence<I...>)

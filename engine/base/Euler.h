@@ -21,8 +21,7 @@ inline glm::quat FromEuler(glm::vec3 degrees)
 // Each from 0 to 360.
 inline glm::vec3 ToEuler(const glm::quat& rotation)
 {
-    auto positive = [](float radians)
-    {
+    auto positive = [](float radians) {
         float degrees = std::fmod(glm::degrees(radians) + 360.f, 360.f);
         return degrees == 360.f ? 0.f : degrees;
     };

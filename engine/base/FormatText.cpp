@@ -35,8 +35,7 @@ std::string FieldText(std::string_view field, std::span<const TextArgument> argu
 
 std::string TextArgument::ToText(std::string_view format) const
 {
-    const auto toText = [&]<class T>(T value) -> std::string
-    {
+    const auto toText = [&]<class T>(T value) -> std::string {
         if constexpr (std::same_as<T, std::monostate>)
             return {};
         else if constexpr (std::same_as<T, std::string_view>)

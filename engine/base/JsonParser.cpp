@@ -395,10 +395,7 @@ private:
         if (_error)
             return;
         const auto before = std::string_view(_lineStart, _at);
-        const auto isCharacterStart = [](char c)
-        {
-            return (c & 0xC0) != 0x80;
-        };
+        const auto isCharacterStart = [](char c) { return (c & 0xC0) != 0x80; };
         const auto column = std::count_if(before.begin(), before.end(), isCharacterStart) + 1;
         _error = JsonError{std::move(message), static_cast<int>(_line), static_cast<int>(column)};
     }

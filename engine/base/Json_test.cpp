@@ -24,10 +24,7 @@ TEST(JsonTest, EveryValueTypeRoundTrips)
 
 TEST(JsonTest, NumbersAreWrittenInTheirShortestForm)
 {
-    const auto write = [](Json value)
-    {
-        return value.Write();
-    };
+    const auto write = [](Json value) { return value.Write(); };
 
     EXPECT_EQ(write(0.1), "0.1");
     EXPECT_EQ(write(0.1f), "0.1");

@@ -30,12 +30,10 @@ TEST(LogTest, ThreadsWriteWithoutLosingLines)
 
     std::vector<std::thread> writers;
     for (int i = 0; i < 4; ++i)
-        writers.emplace_back(
-            []
-            {
-                for (int line = 0; line < 500; ++line)
-                    log::Warning("{}", line);
-            });
+        writers.emplace_back([] {
+            for (int line = 0; line < 500; ++line)
+                log::Warning("{}", line);
+        });
     for (auto& writer : writers)
         writer.join();
     log::SetPrinting(true);

@@ -153,8 +153,7 @@ Pattern ReadPattern(std::string_view format)
 {
     Pattern pattern;
     bool isFraction = false;
-    const auto place = [&](char c)
-    {
+    const auto place = [&](char c) {
         if (c == '.')
             isFraction = true;
         else if (c == '%')
@@ -215,8 +214,7 @@ std::string ApplyPattern(Decimal number, std::string_view format)
     size_t nextFraction = 0;
     int placesLeft = pattern.Integers;
     bool isFraction = false;
-    const auto place = [&](char c)
-    {
+    const auto place = [&](char c) {
         if (c == '.' && !isFraction)
         {
             isFraction = true;
@@ -253,14 +251,8 @@ std::string ApplyPattern(Decimal number, std::string_view format)
 
 bool IsLetterFormat(std::string_view format)
 {
-    const auto isDigit = [](char c)
-    {
-        return c >= '0' && c <= '9';
-    };
-    const auto isLetter = [](char c)
-    {
-        return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z');
-    };
+    const auto isDigit = [](char c) { return c >= '0' && c <= '9'; };
+    const auto isLetter = [](char c) { return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z'); };
     return !format.empty() && format.size() <= 3 && isLetter(format[0]) &&
            std::all_of(format.begin() + 1, format.end(), isDigit);
 }

@@ -75,8 +75,7 @@ float PerlinNoise(float x, float y)
     x -= std::floor(x);
     y -= std::floor(y);
 
-    const auto corner = [&](int right, int up)
-    {
+    const auto corner = [&](int right, int up) {
         const int hash = Permuted(Permuted(column + right) + row + up);
         return GradientAt(hash, x - static_cast<float>(right), y - static_cast<float>(up));
     };

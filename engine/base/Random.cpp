@@ -162,10 +162,7 @@ int32_t StableHash(std::string_view text)
 {
     // FNV-1a over the bytes of the UTF-16 units, low byte first.
     uint32_t hash = 2166136261u;
-    const auto add = [&hash](uint32_t byte)
-    {
-        hash = (hash ^ byte) * 16777619u;
-    };
+    const auto add = [&hash](uint32_t byte) { hash = (hash ^ byte) * 16777619u; };
     for (const char16_t unit : utf8::ToUtf16(text))
     {
         add(unit & 0xFFu);

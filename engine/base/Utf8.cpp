@@ -87,10 +87,7 @@ void Append(std::string& text, char32_t character)
     if (character > LastCharacter || IsSurrogate(character))
         character = Replacement;
 
-    const auto tail = [&](int shift)
-    {
-        text += static_cast<char>(0x80 | (character >> shift & 0x3F));
-    };
+    const auto tail = [&](int shift) { text += static_cast<char>(0x80 | (character >> shift & 0x3F)); };
     if (character < 0x80)
     {
         text += static_cast<char>(character);

@@ -165,8 +165,7 @@ const Operation* ContentReading::FindOperation(std::string_view text, Ref<Tracke
     SceneObject* object = FindObject(path);
     if (!object)
         return nullptr;
-    auto accept = [&](Tracked& candidate) -> const Operation*
-    {
+    auto accept = [&](Tracked& candidate) -> const Operation* {
         const Type& type = Type::Of(candidate);
         const Operation* operation =
             className.empty() || type.Name() == className ? type.FindOperation(name) : nullptr;

@@ -166,14 +166,12 @@ std::vector<std::string> DataFiles::NamesOf(const Type& type)
 
 bool DataFiles::IsDeclared(const Type& type, std::string_view name)
 {
-    return std::ranges::any_of(ContentFiles::All(),
-                               [&](const ContentFile& file)
-                               {
-                                   if (file.Kind != ContentKind::Data || file.Name != name)
-                                       return false;
-                                   const Type* declared = ClassOf(file, nullptr);
-                                   return !declared || declared->Is(type);
-                               });
+    return std::ranges::any_of(ContentFiles::All(), [&](const ContentFile& file) {
+        if (file.Kind != ContentKind::Data || file.Name != name)
+            return false;
+        const Type* declared = ClassOf(file, nullptr);
+        return !declared || declared->Is(type);
+    });
 }
 
 std::string DataFiles::LocationOf(const Type& type, std::string_view name, std::string_view path)

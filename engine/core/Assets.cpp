@@ -132,8 +132,9 @@ void Assets::UnloadUnused()
         if (asset)
             ++places[asset->GetControlBlock()];
     std::erase_if(places, [](const auto& entry) { return entry.first->Owners > entry.second; });
-    std::erase_if(known, [&](const auto& entry)
-                  { return entry.second && places.contains(entry.second->GetControlBlock()); });
+    std::erase_if(known, [&](const auto& entry) {
+        return entry.second && places.contains(entry.second->GetControlBlock());
+    });
 }
 
 } // namespace engine

@@ -37,11 +37,9 @@ TEST(Delegate, EqualsItsCopiesAndExpiresWithItsTarget)
     Action<int> a{listener.Get(), &Listener::Hear};
     Action<int> b{listener.Get(), &Listener::Hear};
     Action<int> other{listener.Get(), &Listener::Nod};
-    Action<int> lambda = [](int) {
-    };
+    Action<int> lambda = [](int) {};
     Action<int> copy = lambda;
-    Action<int> twin = [](int) {
-    };
+    Action<int> twin = [](int) {};
 
     EXPECT_EQ(a, b);
     EXPECT_FALSE(a == other);
@@ -61,21 +59,13 @@ TEST(Signal, CallsOnlyListenersPresentWhenTheDispatchBegan)
 {
     Signal<int> signal;
     std::vector<std::string> calls;
-    Action<int> late = [&](int)
-    {
-        calls.push_back("late");
-    };
-    Action<int> removed = [&](int)
-    {
-        calls.push_back("removed");
-    };
-    signal.Add(
-        [&](int)
-        {
-            calls.push_back("first");
-            signal.Add(late);
-            signal.Remove(removed);
-        });
+    Action<int> late = [&](int) { calls.push_back("late"); };
+    Action<int> removed = [&](int) { calls.push_back("removed"); };
+    signal.Add([&](int) {
+        calls.push_back("first");
+        signal.Add(late);
+        signal.Remove(removed);
+    });
     signal.Add(removed);
     signal.Add(removed); // refused: it is already in the list
     signal.AddOnce([&] { calls.push_back("once"); });
@@ -138,14 +128,8 @@ TEST(Event, AllowsDuplicatesAndRemovesTheLastOne)
 {
     Event<> event;
     std::vector<int> calls;
-    Action<> one = [&]
-    {
-        calls.push_back(1);
-    };
-    Action<> two = [&]
-    {
-        calls.push_back(2);
-    };
+    Action<> one = [&] { calls.push_back(1); };
+    Action<> two = [&] { calls.push_back(2); };
     event += one;
     event += two;
     event += one;

@@ -122,8 +122,7 @@ private:
             throw ArgumentNull("target");
         _object = const_cast<void*>(static_cast<const void*>(target));
         std::memcpy(_method, &method, sizeof method);
-        _invoke = [](const Delegate& self, Args... args) -> R
-        {
+        _invoke = [](const Delegate& self, Args... args) -> R {
             Method call;
             std::memcpy(&call, self._method, sizeof call);
             auto& object = *static_cast<C*>(self._object);

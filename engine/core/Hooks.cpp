@@ -73,12 +73,10 @@ void Hooks::UpdateActivity(SceneObject& object)
         components.ForEach([](Component& component) { Activate(component); });
     else
     {
-        components.ForEach(
-            [](Component& component)
-            {
-                if (component._owner && !component._owner->_active)
-                    RoutineHost::StopAll(component);
-            });
+        components.ForEach([](Component& component) {
+            if (component._owner && !component._owner->_active)
+                RoutineHost::StopAll(component);
+        });
         components.ForEach(EnabledChanged);
     }
 }
@@ -142,12 +140,10 @@ void Hooks::EnabledChanged(Component& component)
 
 void Hooks::ParentChanged(SceneObject& object)
 {
-    ComponentList(object).ForEach(
-        [](Component& component)
-        {
-            if (component._created && component._owner)
-                Call(component, &Component::OnParentChanged, "OnParentChanged");
-        });
+    ComponentList(object).ForEach([](Component& component) {
+        if (component._created && component._owner)
+            Call(component, &Component::OnParentChanged, "OnParentChanged");
+    });
 }
 
 // ---- Destruction ------------------------------------------------------------------------------------

@@ -82,10 +82,7 @@ TEST_F(HookTest, AHookMaySwitchOffItsOwnObject)
     SceneObject& object = New("x", nullptr, false);
     auto* noted = object.Get<Noted>();
     noted->DoAt = "create";
-    noted->Do = [&]
-    {
-        object.SetActive(false);
-    };
+    noted->Do = [&] { object.SetActive(false); };
     object.SetActive(true);
     Frame();
     EXPECT_THAT(TakeCalls(), ElementsAre("x:create"));
@@ -106,8 +103,7 @@ TEST_F(HookTest, UpdatesKeepTheOrderOfFirstEnabling)
     // An object switched off earlier in the same pass isn't updated. One created during it is updated from
     // the next frame on.
     a.Get<Noted>()->DoAt = "frame";
-    a.Get<Noted>()->Do = [&]
-    {
+    a.Get<Noted>()->Do = [&] {
         b.SetActive(!b.IsActive());
         New("c");
     };
@@ -123,10 +119,7 @@ TEST_F(HookTest, AnErrorEndsOnlyItsOwnHook)
     Frame();
     TakeCalls();
     a.Get<Noted>()->DoAt = "frame";
-    a.Get<Noted>()->Do = []
-    {
-        throw Error("broken");
-    };
+    a.Get<Noted>()->Do = [] { throw Error("broken"); };
     Frame();
     EXPECT_THAT(TakeCalls(), ElementsAre("a:frame", "b:frame", "a:late", "b:late"));
     EXPECT_THAT(TakeErrors(), ElementsAre("[Noted::OnFrame] broken"));
@@ -140,8 +133,7 @@ TEST_F(HookTest, RefsBecomeNullOnlyAfterTheObjectsLastHook)
     Keep<Noted> kept = noted.Get();
     bool wasReadable = false;
     noted->DoAt = "destroy";
-    noted->Do = [&]
-    {
+    noted->Do = [&] {
         wasReadable = noted && noted->Owner().Name() == "x";
         Destroy(&other); // destroyed in the same sweep
     };
@@ -173,10 +165,7 @@ TEST_F(HookTest, ChildrenAddedDuringDestructionAreDestroyedToo)
     Ref<SceneObject> lateRef = &late;
     TakeCalls();
     dying.Get<Noted>()->DoAt = "destroy";
-    dying.Get<Noted>()->Do = [&]
-    {
-        late.SetParent(&dying);
-    };
+    dying.Get<Noted>()->Do = [&] { late.SetParent(&dying); };
     DestroyImmediate(&dying);
     EXPECT_THAT(TakeCalls(),
                 ElementsAre("dying:disable", "dying:destroy", "late:parent", "late:disable", "late:destroy"));

@@ -168,8 +168,7 @@ TEST_F(Saving, DamagedTextLeavesAUsableStore)
     _store.Best = Make<BoxInSlot>();
     _store.Rates["a"] = 2;
     const std::string whole = _serializer.Write(_store);
-    auto load = [&](const std::string& text)
-    {
+    auto load = [&](const std::string& text) {
         Store store;
         const JsonReadResult reading = _serializer.Fill(store, text);
         for (const Ref<SlotItem>& item : store.Items)

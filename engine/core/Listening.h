@@ -18,8 +18,7 @@ public:
     {
         if (!_token)
             _token = std::make_unique<Token>();
-        signal.Add({_token.get(), [call = Delegate<R(Params...)>(target, method)](Params... params)
-                    {
+        signal.Add({_token.get(), [call = Delegate<R(Params...)>(target, method)](Params... params) {
                         call(std::forward<Params>(params)...);
                     }});
     }

@@ -198,8 +198,7 @@ glm::vec2 SceneObject::AnchorPoint() const
 
 glm::vec3 SceneObject::Mirrored(glm::vec3 position) const
 {
-    const auto middle = [](const SceneObject& object)
-    {
+    const auto middle = [](const SceneObject& object) {
         return (0.5f - object._pivot.x) * object.StoredSize().x;
     };
     position.x = 2 * (middle(*_parent) - middle(*this) * _scale.x) - position.x;

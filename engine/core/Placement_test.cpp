@@ -114,8 +114,7 @@ TEST_F(PlacementTest, SiblingsCanBeReordered)
     SceneObject& parent = SceneObject::New("parent");
     for (const char* name : {"a", "b", "c", "d"})
         SceneObject::New(name, &parent);
-    auto order = [&]
-    {
+    auto order = [&] {
         std::string names;
         for (SceneObject* child : parent.Children())
             names += child->Name();

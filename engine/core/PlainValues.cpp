@@ -36,10 +36,7 @@ bool ParseColor(std::string_view text, Color& color)
     const char* end = text.data() + text.size();
     if (std::from_chars(text.data(), end, bits, 16).ptr != end)
         return false;
-    auto part = [&](int shift, uint32_t max)
-    {
-        return float(bits >> shift & max) / float(max);
-    };
+    auto part = [&](int shift, uint32_t max) { return float(bits >> shift & max) / float(max); };
     if (text.size() == 3)
         color = Color(part(8, 15), part(4, 15), part(0, 15));
     else if (text.size() == 6)
@@ -53,10 +50,7 @@ bool ParseColor(std::string_view text, Color& color)
 
 std::string ColorText(const Color& color)
 {
-    auto byte = [](float part)
-    {
-        return int(std::nearbyint(std::clamp(part, 0.f, 1.f) * 255.f));
-    };
+    auto byte = [](float part) { return int(std::nearbyint(std::clamp(part, 0.f, 1.f) * 255.f)); };
     std::string text = fmt::format("#{:02X}{:02X}{:02X}", byte(color.R), byte(color.G), byte(color.B));
     return color.A == 1.f ? text : text + fmt::format("{:02X}", byte(color.A));
 }

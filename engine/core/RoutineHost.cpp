@@ -176,14 +176,12 @@ void RoutineHost::DropEnded()
     State& state = GetState();
     if (!std::exchange(state.HasEnded, false))
         return;
-    std::erase_if(state.Order,
-                  [&](uint32_t place)
-                  {
-                      if (state.All[place].Id != 0)
-                          return false;
-                      state.Free.push_back(place);
-                      return true;
-                  });
+    std::erase_if(state.Order, [&](uint32_t place) {
+        if (state.All[place].Id != 0)
+            return false;
+        state.Free.push_back(place);
+        return true;
+    });
 }
 
 bool RoutineHandle::IsRunning() const

@@ -48,13 +48,10 @@ private:
                 _value = new T(_start);
             else
                 _value = new T();
-            detail::RegisterForReset(this,
-                                     [](void* self)
-                                     {
-                                         auto* value =
-                                             std::exchange(static_cast<RunStatic*>(self)->_value, nullptr);
-                                         delete value;
-                                     });
+            detail::RegisterForReset(this, [](void* self) {
+                auto* value = std::exchange(static_cast<RunStatic*>(self)->_value, nullptr);
+                delete value;
+            });
         }
         return *_value;
     }

@@ -95,8 +95,8 @@ TEST_F(RuntimeTest, FrameStepsRunInAFixedOrder)
 
 TEST_F(RuntimeTest, ScenesActivateAndUnloadAtFixedPointsOfAFrame)
 {
-    SetSceneSource([](const std::string& name)
-                   { return name == "Two" ? std::make_unique<TwoObjects>() : nullptr; });
+    SetSceneSource(
+        [](const std::string& name) { return name == "Two" ? std::make_unique<TwoObjects>() : nullptr; });
     Ref<SceneOperation> unknown = Scenes::Load("Three");
     EXPECT_TRUE(unknown->IsDone());
     EXPECT_FALSE(unknown->GetScene());
@@ -126,18 +126,14 @@ TEST_F(RuntimeTest, ScenesActivateAndUnloadAtFixedPointsOfAFrame)
 TEST_F(RuntimeTest, ChangesMadeByPauseAndQuitHandlersAreSaved)
 {
     auto& saver = SceneObject::New("saver").Add<Saver>();
-    Runtime::OnPause().Add(
-        [&](bool paused)
-        {
-            NoteRun(paused ? "pause" : "resume");
-            saver.Dirty = true;
-        });
-    Runtime::OnQuit().Add(
-        [&]
-        {
-            NoteRun("quit");
-            saver.Dirty = true;
-        });
+    Runtime::OnPause().Add([&](bool paused) {
+        NoteRun(paused ? "pause" : "resume");
+        saver.Dirty = true;
+    });
+    Runtime::OnQuit().Add([&] {
+        NoteRun("quit");
+        saver.Dirty = true;
+    });
     Runtime::OnStep(FrameStep::Draw, [] { Runtime::SetPaused(true); });
 
     saver.Dirty = true;
@@ -174,10 +170,7 @@ TEST_F(RuntimeTest, PausesAfterStartingIfThePlayerHasLeft)
 
 TEST_F(RuntimeTest, PreferencesAreSavedOnPauseAndQuit)
 {
-    const auto onDisk = [this]
-    {
-        return Preferences(DataFolder() + "/preferences.json").Int("fps");
-    };
+    const auto onDisk = [this] { return Preferences(DataFolder() + "/preferences.json").Int("fps"); };
     Preferences::Shared().SetInt("fps", 30);
     Frame();
     Runtime::SetPaused(true);
@@ -206,12 +199,10 @@ TEST_F(RuntimeTest, LongFramesAreCappedExceptInUnscaledTime)
 
 TEST_F(RuntimeTest, CallbacksFromOtherThreadsRunInOrderOnTheMainThread)
 {
-    std::thread worker(
-        []
-        {
-            for (int i = 0; i < 3; ++i)
-                Runtime::Post([i] { NoteRun(std::to_string(i)); });
-        });
+    std::thread worker([] {
+        for (int i = 0; i < 3; ++i)
+            Runtime::Post([i] { NoteRun(std::to_string(i)); });
+    });
     worker.join();
     EXPECT_TRUE(Order.empty());
     Frame();

@@ -71,8 +71,7 @@ SceneObject* FindActive(const SceneObject& object, const F& matches)
 template <class F>
 SceneObject* FindActive(const F& matches)
 {
-    auto searchScene = [&](const Scene& scene) -> SceneObject*
-    {
+    auto searchScene = [&](const Scene& scene) -> SceneObject* {
         for (const SceneObject* root : scene.Roots())
             if (SceneObject* found = FindActive(*root, matches))
                 return found;
@@ -199,8 +198,7 @@ void Scenes::DestroyAll()
 
 void Scenes::DestroyWithoutHooks()
 {
-    auto destroy = [](std::vector<SceneObject*>& roots)
-    {
+    auto destroy = [](std::vector<SceneObject*>& roots) {
         for (SceneObject* root : std::exchange(roots, {}))
             Hooks::DestroyWithoutHooks(*root);
     };
@@ -259,9 +257,9 @@ SceneObject* Scenes::FindObject(std::string_view nameOrPath)
         return FindActive([&](const SceneObject& object) { return object.Name() == nameOrPath; });
 
     const std::string_view root = nameOrPath.substr(0, slash), rest = nameOrPath.substr(slash + 1);
-    SceneObject* found =
-        FindActive([&](const SceneObject& object)
-                   { return !object.Parent() && object.Name() == root && object.Find(rest); });
+    SceneObject* found = FindActive([&](const SceneObject& object) {
+        return !object.Parent() && object.Name() == root && object.Find(rest);
+    });
     found = found ? found->Find(rest) : nullptr;
     return found && found->IsActive() ? found : nullptr;
 }

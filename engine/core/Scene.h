@@ -112,8 +112,7 @@ template <class T>
 std::vector<T*> Scenes::FindComponents(bool includeInactive)
 {
     std::vector<T*> found;
-    auto search = [&](const Scene& scene)
-    {
+    auto search = [&](const Scene& scene) {
         for (SceneObject* root : scene.Roots())
             if (includeInactive || root->IsActive())
                 for (T* one : root->template GetAllInChildren<T>(includeInactive))

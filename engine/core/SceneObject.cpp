@@ -298,23 +298,21 @@ void Deliver(const ComponentList& receivers, const SceneObject& object, std::str
              const Any& argument)
 {
     bool received = false;
-    receivers.ForEach(
-        [&](Component& component)
+    receivers.ForEach([&](Component& component) {
+        const Operation* operation = component.GetType().FindOperation(name);
+        if (!operation || component.IsGone())
+            return;
+        received = true;
+        try
         {
-            const Operation* operation = component.GetType().FindOperation(name);
-            if (!operation || component.IsGone())
-                return;
-            received = true;
-            try
-            {
-                operation->Call(component, argument);
-            }
-            catch (...)
-            {
-                std::string where = component.GetType().Name() + "::" + std::string(name);
-                detail::LogCallbackError(where.c_str(), std::current_exception());
-            }
-        });
+            operation->Call(component, argument);
+        }
+        catch (...)
+        {
+            std::string where = component.GetType().Name() + "::" + std::string(name);
+            detail::LogCallbackError(where.c_str(), std::current_exception());
+        }
+    });
     if (!received)
         log::Warning("[SendMessage] \"{}\" has no receiver for \"{}\"", object.Path(), name);
 }

@@ -87,13 +87,11 @@ private:
         for (LogLine& line : log::TakeLines())
             _lines.push_back(std::move(line));
         std::vector<std::string> taken;
-        std::erase_if(_lines,
-                      [&](const LogLine& line)
-                      {
-                          if (line.Level == level)
-                              taken.push_back(line.Text);
-                          return line.Level == level;
-                      });
+        std::erase_if(_lines, [&](const LogLine& line) {
+            if (line.Level == level)
+                taken.push_back(line.Text);
+            return line.Level == level;
+        });
         return taken;
     }
 

@@ -328,19 +328,13 @@ public:
     template <class Owner>
     TypeBuilder& BeforeWrite(void (Owner::*hook)())
     {
-        _type._beforeWrite = [hook](void* object)
-        {
-            (detail::FromVoid<T>(object).*hook)();
-        };
+        _type._beforeWrite = [hook](void* object) { (detail::FromVoid<T>(object).*hook)(); };
         return *this;
     }
     template <class Owner>
     TypeBuilder& AfterRead(void (Owner::*hook)())
     {
-        _type._afterRead = [hook](void* object)
-        {
-            (detail::FromVoid<T>(object).*hook)();
-        };
+        _type._afterRead = [hook](void* object) { (detail::FromVoid<T>(object).*hook)(); };
         return *this;
     }
 
@@ -369,20 +363,15 @@ const Type& Type::Of()
         return Of<std::remove_cv_t<T>>();
     else
     {
-        static const Type& type = []() -> const Type&
-        {
+        static const Type& type = []() -> const Type& {
             Traits traits{typeid(T), nullptr, nullptr, &DescribeAs<T>, std::is_base_of_v<Tracked, T>};
             if constexpr (std::is_base_of_v<Tracked, T>)
             {
                 if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>)
-                    traits.Make = []() -> Tracked*
-                    {
-                        return new T();
-                    };
+                    traits.Make = []() -> Tracked* { return new T(); };
             }
             if constexpr (std::is_polymorphic_v<T>)
-                traits.IsInstance = [](const Tracked& object)
-                {
+                traits.IsInstance = [](const Tracked& object) {
                     if constexpr (std::is_base_of_v<T, Tracked>)
                         return true;
                     else

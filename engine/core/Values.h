@@ -451,13 +451,13 @@ template <class T, size_t N>
 struct ValueIo<std::array<T, N>> : detail::ListIo<std::array<T, N>>
 {
     using List = std::array<T, N>;
-    static constexpr detail::ListAccess Access{[](const void*) { return N; },
-                                               [](void* list, size_t index) -> void*
-                                               { return &(*static_cast<List*>(list))[index]; },
-                                               nullptr, // of fixed length
-                                               nullptr,
-                                               [](void* list) { *static_cast<List*>(list) = List(); },
-                                               &ValueTypeOf<T>};
+    static constexpr detail::ListAccess Access{
+        [](const void*) { return N; },
+        [](void* list, size_t index) -> void* { return &(*static_cast<List*>(list))[index]; },
+        nullptr, // of fixed length
+        nullptr,
+        [](void* list) { *static_cast<List*>(list) = List(); },
+        &ValueTypeOf<T>};
 };
 
 template <class K, class V>
@@ -798,17 +798,13 @@ TypeBuilder<T>& TypeBuilder<T>::Operation(std::string name, R (Owner::*method)(A
             detail::ArgumentIn<std::remove_cvref_t<std::tuple_element_t<0, std::tuple<Args...>>>>;
         if constexpr (HasValueIo<typename Argument::Stored>)
             operation.Argument = &ValueTypeOf<typename Argument::Stored>();
-        operation.Call = [method](Tracked& object, const Any& argument)
-        {
+        operation.Call = [method](Tracked& object, const Any& argument) {
             (dynamic_cast<T&>(object).*method)(Argument::From(argument));
         };
         operation.TakesArgument = true;
     }
     else
-        operation.Call = [method](Tracked& object, const Any&)
-        {
-            (dynamic_cast<T&>(object).*method)();
-        };
+        operation.Call = [method](Tracked& object, const Any&) { (dynamic_cast<T&>(object).*method)(); };
     _type._ownOperations.push_back(std::move(operation));
     return *this;
 }

@@ -76,12 +76,10 @@ struct WiredEventIo
     static void Write(const E&, JsonWriter& writer, WriteContext&) { WriteNull(writer); }
     static void Copy(const E& from, E& to, CopyContext& context)
     {
-        from.ForEach(
-            [&](const Listener& listener)
-            {
-                if (const auto* call = listener.template Function<WiredCall>())
-                    to.Add(Listener(call->CopiedFor(context)));
-            });
+        from.ForEach([&](const Listener& listener) {
+            if (const auto* call = listener.template Function<WiredCall>())
+                to.Add(Listener(call->CopiedFor(context)));
+        });
     }
     static std::string Name() { return ValueIo<WiredCalls>::Name(); }
 };

@@ -26,8 +26,7 @@ constexpr float Ems = 1.f / (64.f * MeasuringSize); // the libraries count in 64
 
 FT_Library GetFontLibrary()
 {
-    static const FT_Library library = []
-    {
+    static const FT_Library library = [] {
         FT_Library made = nullptr;
         if (FT_Init_FreeType(&made))
             throw Error("FreeType can't be started");
@@ -59,8 +58,7 @@ constexpr Script CommonScripts[] = {
 // The system's Noto fonts by name, bold ones where there are any: game text is never thin.
 const std::map<std::string, std::string>& NotoFiles()
 {
-    static const std::map<std::string, std::string> files = []
-    {
+    static const std::map<std::string, std::string> files = [] {
         std::map<std::string, std::string> found;
         for (const char* folder : {"/usr/share/fonts/truetype/noto", "/usr/share/fonts/opentype/noto",
                                    "/usr/share/fonts/noto", "/usr/share/fonts/noto-cjk"})
@@ -105,34 +103,29 @@ public:
     std::vector<EdgePiece> Pieces(FT_Outline& outline)
     {
         FT_Outline_Funcs steps{};
-        steps.move_to = [](const FT_Vector* to, void* self)
-        {
+        steps.move_to = [](const FT_Vector* to, void* self) {
             static_cast<EdgeWalk*>(self)->_at = PointOf(*to);
             return 0;
         };
-        steps.line_to = [](const FT_Vector* to, void* self)
-        {
+        steps.line_to = [](const FT_Vector* to, void* self) {
             static_cast<EdgeWalk*>(self)->LineTo(PointOf(*to));
             return 0;
         };
-        steps.conic_to = [](const FT_Vector* by, const FT_Vector* to, void* self)
-        {
+        steps.conic_to = [](const FT_Vector* by, const FT_Vector* to, void* self) {
             auto& walk = *static_cast<EdgeWalk*>(self);
             const glm::vec2 a = walk._at, b = PointOf(*by), c = PointOf(*to);
             walk.CurveTo([&](float t) { return glm::mix(glm::mix(a, b, t), glm::mix(b, c, t), t); });
             return 0;
         };
-        steps.cubic_to = [](const FT_Vector* first, const FT_Vector* second, const FT_Vector* to, void* self)
-        {
+        steps.cubic_to = [](const FT_Vector* first, const FT_Vector* second, const FT_Vector* to,
+                            void* self) {
             auto& walk = *static_cast<EdgeWalk*>(self);
             const glm::vec2 a = walk._at, b = PointOf(*first), c = PointOf(*second), d = PointOf(*to);
-            walk.CurveTo(
-                [&](float t)
-                {
-                    const glm::vec2 middle = glm::mix(b, c, t);
-                    return glm::mix(glm::mix(glm::mix(a, b, t), middle, t),
-                                    glm::mix(middle, glm::mix(c, d, t), t), t);
-                });
+            walk.CurveTo([&](float t) {
+                const glm::vec2 middle = glm::mix(b, c, t);
+                return glm::mix(glm::mix(glm::mix(a, b, t), middle, t),
+                                glm::mix(middle, glm::mix(c, d, t), t), t);
+            });
             return 0;
         };
         FT_Outline_Decompose(&outline, &steps, this);
@@ -287,8 +280,7 @@ GlyphId FontChain::Search(char32_t character) const
     if (IsInvisible(character))
         return {};
 
-    const auto tryFile = [&](const std::string& path) -> std::optional<GlyphId>
-    {
+    const auto tryFile = [&](const std::string& path) -> std::optional<GlyphId> {
         if (std::ranges::find(_faces, path, &FontFace::Path) != _faces.end())
             return std::nullopt;
         auto face = FontFace::Open(path);

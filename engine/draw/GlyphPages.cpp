@@ -51,8 +51,7 @@ uint64_t KeyOf(const FontChain& font, GlyphId glyph)
 
 int NewPage()
 {
-    const auto sendAgain = [](uint8_t page)
-    {
+    const auto sendAgain = [](uint8_t page) {
         for (auto& [key, sent] : GetGlyphs().Glyphs)
             if (sent.HasInk && sent.Cell.Page == page && std::exchange(sent.IsSent, false))
                 GetGlyphs().Waiting.push_back(key);

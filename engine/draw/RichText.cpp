@@ -47,10 +47,7 @@ std::optional<Color32> ReadColor(std::string_view text)
         return std::nullopt;
     if (text.size() == 3 || text.size() == 4) // #RGB, each digit doubled
     {
-        const auto digit = [&](size_t i)
-        {
-            return uint8_t((value >> 4 * (text.size() - 1 - i) & 15) * 17);
-        };
+        const auto digit = [&](size_t i) { return uint8_t((value >> 4 * (text.size() - 1 - i) & 15) * 17); };
         return Color32{digit(0), digit(1), digit(2), text.size() == 4 ? digit(3) : uint8_t(255)};
     }
     if (text.size() == 6)

@@ -255,8 +255,7 @@ TextureView AtlasFiles::Use(int index)
         return *page.View;
     if (page.IsShared())
     {
-        const auto send = [index](uint8_t layer)
-        {
+        const auto send = [index](uint8_t layer) {
             SendPage(GetAtlas().Pages[size_t(index)], GetSharedPages().Texture(), layer,
                      GetSharedPages().KeptLevels());
         };
@@ -265,8 +264,7 @@ TextureView AtlasFiles::Use(int index)
     }
     else
     {
-        const auto send = [index](TextureId texture)
-        {
+        const auto send = [index](TextureId texture) {
             const AtlasPage& own = GetAtlas().Pages[size_t(index)];
             SendPage(own, texture, 0, LevelsOf(own));
         };
@@ -363,8 +361,7 @@ const SpriteImage& SpriteImages::Require(std::string_view name)
     if (!name.empty() && GetAtlas().Reported.emplace(name).second)
         log::Error("[SpriteImages] Require() - there is no picture \"{}\"; showing a placeholder", name);
 
-    static const SpriteImage missing = []
-    {
+    static const SpriteImage missing = [] {
         SpriteImage image;
         image.Size = {64.f, 64.f};
         image.Trimmed = {{0.f, 0.f}, image.Size};

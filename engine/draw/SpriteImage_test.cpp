@@ -112,12 +112,8 @@ TEST_F(SpriteImageTest, NewPagesReplaceInvisibleOnes)
     files::Write(many / "sprites.json",
                  fmt::format(R"({{"pages": [{}], "sprites": {{{}}}}})", pages, sprites));
     Graphics::Start(std::make_unique<RecordingRenderer>(), {.ArtFolder = many.Path()});
-    const auto placeOf = [](int i)
-    {
-        return int(SpriteImages::Require(std::to_string(i)).View().Page);
-    };
-    const auto seeAllBut = [&](int hidden)
-    {
+    const auto placeOf = [](int i) { return int(SpriteImages::Require(std::to_string(i)).View().Page); };
+    const auto seeAllBut = [&](int hidden) {
         for (int i = 0; i <= room; ++i)
             if (i != hidden)
                 placeOf(i);

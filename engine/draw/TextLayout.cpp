@@ -253,10 +253,7 @@ void TextSetter::Place(TextLayout& layout) const
     layout._characters = int(_characters.size());
     layout._overflows = _block.x > layout._box.x + Tolerance || _block.y > layout._box.y + Tolerance;
 
-    const auto part = [](auto align)
-    {
-        return float(align) / 2.f;
-    }; // start, middle, end
+    const auto part = [](auto align) { return float(align) / 2.f; }; // start, middle, end
     const float top = layout._box.y - (layout._box.y - _block.y) * part(_style->Vertical);
     for (Line& line : layout._lines)
     {
@@ -404,10 +401,7 @@ void AddGlyph(std::vector<Vertex>& vertices, const GlyphCell& cell, glm::vec2 po
 
 Color32 Tinted(Color32 color, Color32 tint)
 {
-    const auto times = [](uint8_t a, uint8_t b)
-    {
-        return uint8_t((a * b + 127) / 255);
-    };
+    const auto times = [](uint8_t a, uint8_t b) { return uint8_t((a * b + 127) / 255); };
     return {times(color.R, tint.R), times(color.G, tint.G), times(color.B, tint.B), times(color.A, tint.A)};
 }
 
@@ -424,8 +418,7 @@ void TextLayout::Write(std::vector<Vertex>& vertices, const TextLook& look, Colo
                                                                          : nullptr);
 
     // Draws all of one layer before the next, so that no outline covers its neighbour's face.
-    const auto addLayer = [&](Color32 color, const Layer& layer, bool isFace)
-    {
+    const auto addLayer = [&](Color32 color, const Layer& layer, bool isFace) {
         if (color.A == 0)
             return;
         for (size_t i = 0; i < _glyphs.size(); ++i)

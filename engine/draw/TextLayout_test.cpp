@@ -116,12 +116,10 @@ TEST_F(TextLayoutTest, TagsAreAppliedAndNeverShown)
 
 TEST_F(TextLayoutTest, InlinePicturesTakeTheirPlaceInTheLine)
 {
-    TextLayout::SetSpriteSource(
-        [](std::string_view name, InlineSprite& sprite)
-        {
-            sprite = {&SpriteImages::Require(""), {2.f, 1.f}};
-            return name == "coin";
-        });
+    TextLayout::SetSpriteSource([](std::string_view name, InlineSprite& sprite) {
+        sprite = {&SpriteImages::Require(""), {2.f, 1.f}};
+        return name == "coin";
+    });
     EXPECT_FLOAT_EQ(Preferred("<sprite name=\"coin\">").x, 80.f);
     Set("5<sprite name=\"coin\" color=#00FF00>", {300.f, 80.f});
     const std::vector<Vertex> vertices = Written();

@@ -264,9 +264,9 @@ void Animator::Play(AnimatorName name, float normalizedTime)
 
 bool Animator::AreConditionsMet(const AnimatorTransition& transition) const
 {
-    return std::ranges::all_of(
-        transition.If, [this](const AnimatorCondition& condition)
-        { return condition.Parameter >= 0 && Compare(condition, _values[size_t(condition.Parameter)]); });
+    return std::ranges::all_of(transition.If, [this](const AnimatorCondition& condition) {
+        return condition.Parameter >= 0 && Compare(condition, _values[size_t(condition.Parameter)]);
+    });
 }
 
 bool Animator::UsesTrigger(const AnimatorTransition& transition) const

@@ -69,8 +69,7 @@ ClipPose::ClipPose(SceneObject& object, AnimationClip& clip) : _clip(&clip), _re
 
 void ClipPose::Bind(SceneObject& object, const ClipTrack& track)
 {
-    auto fail = [&](const char* what)
-    {
+    auto fail = [&](const char* what) {
         log::Warning("[AnimationClip] {}: \"{}\" has no {} for \"{}\"", _clip->Name(), object.Path(), what,
                      track.Place);
     };

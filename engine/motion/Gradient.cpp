@@ -46,14 +46,14 @@ Color Gradient::Evaluate(float time) const
 {
     Color color;
     if (!_colors.empty())
-        color = Sample(_colors, time,
-                       [](const ColorKey& a, const ColorKey& b, float t)
-                       { return Color::Lerp(a.Value, b.Value, t); });
+        color = Sample(_colors, time, [](const ColorKey& a, const ColorKey& b, float t) {
+            return Color::Lerp(a.Value, b.Value, t);
+        });
     float alpha = 1.f;
     if (!_alphas.empty())
-        alpha = Sample(_alphas, time,
-                       [](const AlphaKey& a, const AlphaKey& b, float t)
-                       { return a.Alpha + (b.Alpha - a.Alpha) * t; });
+        alpha = Sample(_alphas, time, [](const AlphaKey& a, const AlphaKey& b, float t) {
+            return a.Alpha + (b.Alpha - a.Alpha) * t;
+        });
     return color.WithAlpha(alpha);
 }
 

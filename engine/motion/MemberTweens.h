@@ -11,19 +11,13 @@ namespace engine::detail
 template <class T, class Getter>
 auto BindGetter(T& object, Getter getter)
 {
-    return [&object, getter]
-    {
-        return std::invoke(getter, object);
-    };
+    return [&object, getter] { return std::invoke(getter, object); };
 }
 
 template <class T, class Setter>
 auto BindSetter(T& object, Setter setter)
 {
-    return [&object, setter](const auto& value)
-    {
-        std::invoke(setter, object, value);
-    };
+    return [&object, setter](const auto& value) { std::invoke(setter, object, value); };
 }
 
 template <class T, class Getter, class Setter, class Value>

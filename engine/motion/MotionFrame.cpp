@@ -24,15 +24,13 @@ MotionFrame& MotionFrame::Instance()
 
 MotionFrame::MotionFrame()
 {
-    Runtime::OnStep(FrameStep::Tweens,
-                    []
-                    {
-                        TweenRunner::Instance().StepFrame();
-                        Instance().Step();
-                    });
-    Runtime::OnStep(
-        FrameStep::LateTweens, []
-        { TweenRunner::Instance().Step(TweenUpdate::Late, Time::DeltaTime(), Time::UnscaledDeltaTime()); });
+    Runtime::OnStep(FrameStep::Tweens, [] {
+        TweenRunner::Instance().StepFrame();
+        Instance().Step();
+    });
+    Runtime::OnStep(FrameStep::LateTweens, [] {
+        TweenRunner::Instance().Step(TweenUpdate::Late, Time::DeltaTime(), Time::UnscaledDeltaTime());
+    });
 }
 
 bool MotionFrame::Move(Component& component, AMotion& motion)

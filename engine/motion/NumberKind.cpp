@@ -13,8 +13,7 @@ constexpr NumberKind KindOf()
 {
     using Numbers = detail::TweenNumbers<T>;
     return {Numbers::Size, [](const Any& value, double* numbers) { Numbers::Split(value.Get<T>(), numbers); },
-            [](Any& value, const double* numbers)
-            {
+            [](Any& value, const double* numbers) {
                 if (T* held = value.TryGet<T>())
                     *held = Numbers::Join(numbers);
                 else

@@ -364,14 +364,8 @@ Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds, Rotat
 
 Tween TweenPunchRotationBy(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
 {
-    auto get = []
-    {
-        return glm::vec3(0.f);
-    };
-    auto set = [turn = TurnBlending{{&object, false}}](glm::vec3 degrees) mutable
-    {
-        turn.Set(degrees);
-    };
+    auto get = [] { return glm::vec3(0.f); };
+    auto set = [turn = TurnBlending{{&object, false}}](glm::vec3 degrees) mutable { turn.Set(degrees); };
     return Tween::Punch(get, set, punch, seconds, vibrato, elasticity).Target(&object);
 }
 
@@ -379,14 +373,8 @@ Tween TweenPunchRotationBy(SceneObject& object, glm::vec3 punch, float seconds, 
 
 Tween TweenAnchoredPosition(SceneObject& object, glm::vec2 end, float seconds)
 {
-    auto get = [&object]
-    {
-        return glm::vec2(object.AnchoredPosition());
-    };
-    auto set = [&object](glm::vec2 position)
-    {
-        object.SetAnchoredPosition(position);
-    };
+    auto get = [&object] { return glm::vec2(object.AnchoredPosition()); };
+    auto set = [&object](glm::vec2 position) { object.SetAnchoredPosition(position); };
     return Tween::To(get, set, end, seconds).Target(&object);
 }
 

@@ -63,43 +63,35 @@ TEST_F(ObjectTweensTest, IncrementalLoopsRewindToTheVeryStart)
 {
     const std::pair<const char*, std::function<Tween()>> kinds[] = {
         {"move",
-         [&]
-         {
+         [&] {
              return TweenMove(Object, {3, 0, 0}, 1);
          }},
         {"move by",
-         [&]
-         {
+         [&] {
              return TweenMoveBy(Object, {1, 2, 0}, 1);
          }},
         {"blend",
-         [&]
-         {
+         [&] {
              return Tween::Blend([&] { return Object.LocalScale(); },
                                  [&](glm::vec3 scale) { Object.SetLocalScale(scale); }, glm::vec3(3), 1);
          }},
         {"jump",
-         [&]
-         {
+         [&] {
              return TweenJump(Object, {5, 0, 0}, 2, 1, 1);
          }},
         {"punch",
-         [&]
-         {
+         [&] {
              return TweenPunchPosition(Object, {5, 0, 0}, 1);
          }},
         {"turn",
-         [&]
-         {
+         [&] {
              return TweenLocalRotate(Object, {0, 0, 90}, 1);
          }},
         {"turn, adding",
-         [&]
-         {
+         [&] {
              return TweenLocalRotate(Object, {0, 0, 40}, 1, RotateMode::LocalAxisAdd);
          }},
-        {"turn by", [&]
-         {
+        {"turn by", [&] {
              return TweenLocalRotateBy(Object, {0, 0, 40}, 1);
          }}};
     for (const auto& [name, make] : kinds)

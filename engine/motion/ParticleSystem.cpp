@@ -69,12 +69,10 @@ void ParticleSystem::SetEffect(ParticleEffect* effect)
 
 void ParticleSystem::Play(bool withChildren)
 {
-    ForAll(withChildren,
-           [](ParticleSystem& system)
-           {
-               if (!system._isPlaying)
-                   system.Restart();
-           });
+    ForAll(withChildren, [](ParticleSystem& system) {
+        if (!system._isPlaying)
+            system.Restart();
+    });
 }
 
 void ParticleSystem::Stop(bool withChildren)
@@ -84,13 +82,11 @@ void ParticleSystem::Stop(bool withChildren)
 
 void ParticleSystem::Clear(bool withChildren)
 {
-    ForAll(withChildren,
-           [](ParticleSystem& system)
-           {
-               system._particles.clear();
-               if (system.IsActiveAndEnabled())
-                   system.MarkVerticesDirty();
-           });
+    ForAll(withChildren, [](ParticleSystem& system) {
+        system._particles.clear();
+        if (system.IsActiveAndEnabled())
+            system.MarkVerticesDirty();
+    });
 }
 
 void ParticleSystem::Restart()

@@ -66,8 +66,7 @@ void Spline::Measure() const
         return;
     _samples.clear();
     float distance = 0.f;
-    const auto add = [&](int segment, float t)
-    {
+    const auto add = [&](int segment, float t) {
         const Sample sample{PointAt(segment, t), LookRotation(TangentAt(segment, t), TowardsViewer)};
         if (!_samples.empty())
             distance += glm::distance(_samples.back().Location, sample.Location);

@@ -47,10 +47,7 @@ TEST_F(SplineTest, RidersFaceForwardAndCountLaps)
     rider.Speed = 100;
     int laps = 0;
     rider.OnLap.Add([&] { ++laps; });
-    const auto nose = [&]
-    {
-        return car.LocalRotation() * glm::vec3(0, -1, 0);
-    };
+    const auto nose = [&] { return car.LocalRotation() * glm::vec3(0, -1, 0); };
 
     Run(500ms);
     EXPECT_NEAR(car.LocalPosition().x, 50, 3);

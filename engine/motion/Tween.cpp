@@ -131,10 +131,7 @@ void PlaceTween(TweenRecord& sequence, double at, const Tween& tween)
 
 auto HasTarget(const ControlBlock* target)
 {
-    return [target](const TweenRecord& record)
-    {
-        return target && record.Target == target;
-    };
+    return [target](const TweenRecord& record) { return target && record.Target == target; };
 }
 
 } // namespace

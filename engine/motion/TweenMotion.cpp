@@ -158,8 +158,7 @@ double EndOf(const TweenElement& element)
 double ToNextEvent(const TweenRecord& sequence, double position, bool up)
 {
     double nearest = up ? sequence.Seconds - position : position;
-    auto consider = [&](double time)
-    {
+    auto consider = [&](double time) {
         double distance = up ? time - position : position - time;
         if (distance > TimeTolerance)
             nearest = std::min(nearest, distance);

@@ -56,8 +56,7 @@ double PunchAt(const TweenShape& shape, double seconds, double t)
     int count = SwingsOf(shape, seconds);
     if (t <= 0 || t >= 1)
         return 0;
-    auto farPoint = [&](int swing)
-    {
+    auto farPoint = [&](int swing) {
         if (swing < 0 || swing == count - 1)
             return 0.0;
         double left = 1 - double(swing) / count;

@@ -31,10 +31,7 @@ protected:
 
     Action<> Note(std::string text)
     {
-        return [this, text]
-        {
-            Notes.push_back(text);
-        };
+        return [this, text] { Notes.push_back(text); };
     }
 
     float X = 0, Y = 0;
@@ -60,12 +57,10 @@ TEST_F(TweenTest, ReadsItsStartValueAfterTheDelay)
 TEST_F(TweenTest, HasEndedByTheTimeItCallsOnComplete)
 {
     Owner owner;
-    Move(1, 1).Target(&owner).OnComplete(
-        [&]
-        {
-            EXPECT_EQ(Tween::CountOf(&owner), 0);
-            Move(2, 1).Target(&owner);
-        });
+    Move(1, 1).Target(&owner).OnComplete([&] {
+        EXPECT_EQ(Tween::CountOf(&owner), 0);
+        Move(2, 1).Target(&owner);
+    });
     Frame(1);
     EXPECT_EQ(Tween::CountOf(&owner), 1);
     Frame(1);
@@ -183,8 +178,7 @@ TEST_F(TweenTest, RewindRestoresTheDelayAndPauses)
 
 TEST_F(TweenTest, ASequencePlaysInOrderHoweverLongTheFrame)
 {
-    auto build = [this]
-    {
+    auto build = [this] {
         X = 0;
         Notes.clear();
         return Sequence()
@@ -292,14 +286,8 @@ TEST_F(TweenTest, SequencesAreFoundByTargetButTheirElementsAreNot)
 
 TEST_F(TweenTest, PunchesShakesAndBlendedMovesLeaveOtherMotionAlone)
 {
-    auto get = [this]
-    {
-        return X;
-    };
-    auto set = [this](float now)
-    {
-        X = now;
-    };
+    auto get = [this] { return X; };
+    auto set = [this](float now) { X = now; };
     Tween::Punch(get, set, 5.f, 0.5f);
     float far = 0, back = 0;
     for (int i = 0; i < 30; ++i)

@@ -65,8 +65,7 @@ std::string Typing::At(float share)
     text.reserve(std::max(Start.size(), End.size()));
     Walk(
         End, IsRich, [&](std::string_view tag) { text += tag; },
-        [&](std::string_view character, int index)
-        {
+        [&](std::string_view character, int index) {
             if (index < typed)
                 text += character;
             else if (!Characters.empty() && character == " ")
@@ -80,8 +79,7 @@ std::string Typing::At(float share)
     if (Characters.empty())
         Walk(
             Start, IsRich, [](std::string_view) {},
-            [&](std::string_view character, int index)
-            {
+            [&](std::string_view character, int index) {
                 if (index >= typed)
                     text += character;
             });

@@ -24,12 +24,8 @@ namespace
 // A colour in the text's own style, or only its alpha.
 Tween MoveStyle(Text& text, Color FontStyle::*color, const Color& end, float seconds)
 {
-    auto get = [&text, color]
-    {
-        return text.OwnStyle().*color;
-    };
-    auto set = [&text, color](const Color& value)
-    {
+    auto get = [&text, color] { return text.OwnStyle().*color; };
+    auto set = [&text, color](const Color& value) {
         text.OwnStyle().*color = value;
         text.MarkVerticesDirty();
     };
@@ -45,14 +41,8 @@ Tween TweenFade(CanvasGroup& group, float alpha, float seconds)
 
 Tween TweenFade(Graphic& graphic, float alpha, float seconds)
 {
-    auto get = [&graphic]
-    {
-        return graphic.GetColor().A;
-    };
-    auto set = [&graphic](float now)
-    {
-        graphic.SetAlpha(now);
-    };
+    auto get = [&graphic] { return graphic.GetColor().A; };
+    auto set = [&graphic](float now) { graphic.SetAlpha(now); };
     return Tween::To(get, set, alpha, seconds).Target(&graphic);
 }
 
@@ -63,14 +53,8 @@ Tween TweenColor(Graphic& graphic, const Color& end, float seconds)
 
 Tween TweenColor(Graphic& graphic, const Gradient& gradient, float seconds)
 {
-    auto get = []
-    {
-        return 0.f;
-    };
-    auto set = [&graphic, gradient](float time)
-    {
-        graphic.SetColor(gradient.Evaluate(time));
-    };
+    auto get = [] { return 0.f; };
+    auto set = [&graphic, gradient](float time) { graphic.SetColor(gradient.Evaluate(time)); };
     return Tween::To(get, set, 1.f, seconds).Ease(Ease::Linear).Target(&graphic);
 }
 
@@ -87,14 +71,8 @@ Tween TweenFillAmount(Image& image, float end, float seconds)
 Tween TweenTextureOffset(Material& material, std::string_view property, glm::vec2 end, float seconds)
 {
     draw::PropertyId id = draw::PropertyIdOf(property);
-    auto get = [&material, id]
-    {
-        return material.TextureOffset(id);
-    };
-    auto set = [&material, id](glm::vec2 offset)
-    {
-        material.SetTextureOffset(id, offset);
-    };
+    auto get = [&material, id] { return material.TextureOffset(id); };
+    auto set = [&material, id](glm::vec2 offset) { material.SetTextureOffset(id, offset); };
     return Tween::To(get, set, end, seconds).Target(&material);
 }
 
@@ -122,12 +100,8 @@ Tween TweenScroll(ScrollView& view, glm::vec2 end, float seconds)
 Tween TweenScroll(ScrollView& view, Along axis, float end, float seconds)
 {
     int index = int(axis);
-    auto get = [&view, index]
-    {
-        return view.NormalizedPosition()[index];
-    };
-    auto set = [&view, index](float now)
-    {
+    auto get = [&view, index] { return view.NormalizedPosition()[index]; };
+    auto set = [&view, index](float now) {
         glm::vec2 position = view.NormalizedPosition();
         position[index] = now;
         view.SetNormalizedPosition(position);
@@ -164,14 +138,8 @@ Tween TweenText(AText& text, std::string end, float seconds, bool rich, Scramble
 Tween TweenVisibleCharacters(AText& text, int end, float seconds)
 {
     // "All" is a huge number, so the tween starts at the number of characters there are.
-    auto get = [&text]
-    {
-        return std::min(text.MaxVisibleCharacters(), text.CharacterCount());
-    };
-    auto set = [&text](int count)
-    {
-        text.SetMaxVisibleCharacters(count);
-    };
+    auto get = [&text] { return std::min(text.MaxVisibleCharacters(), text.CharacterCount()); };
+    auto set = [&text](int count) { text.SetMaxVisibleCharacters(count); };
     return Tween::To(get, set, end, seconds).Target(&text);
 }
 
@@ -187,12 +155,8 @@ Tween TweenFaceColor(Text& text, const Color& end, float seconds)
 
 Tween TweenFaceFade(Text& text, float alpha, float seconds)
 {
-    auto get = [&text]
-    {
-        return text.OwnStyle().Face.A;
-    };
-    auto set = [&text](float now)
-    {
+    auto get = [&text] { return text.OwnStyle().Face.A; };
+    auto set = [&text](float now) {
         text.OwnStyle().Face.A = now;
         text.MarkVerticesDirty();
     };

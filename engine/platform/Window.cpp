@@ -16,8 +16,7 @@ void KeepLibrariesLoaded()
 {
     std::vector<std::string> names;
     dl_iterate_phdr(
-        [](dl_phdr_info* library, size_t, void* all)
-        {
+        [](dl_phdr_info* library, size_t, void* all) {
             static_cast<std::vector<std::string>*>(all)->emplace_back(library->dlpi_name);
             return 0;
         },

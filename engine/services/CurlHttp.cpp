@@ -82,12 +82,10 @@ void CurlHttp::Work()
         _current = request.Id;
         lock.unlock();
         HttpResponse answer = Fetch(request);
-        Runtime::Post(
-            [waiting = _waiting, id = request.Id, answer = std::move(answer)]
-            {
-                if (auto done = waiting->extract(id))
-                    done.mapped()(answer);
-            });
+        Runtime::Post([waiting = _waiting, id = request.Id, answer = std::move(answer)] {
+            if (auto done = waiting->extract(id))
+                done.mapped()(answer);
+        });
         lock.lock();
     }
 }
@@ -99,10 +97,7 @@ HttpResponse CurlHttp::Fetch(const Request& request)
         return {0, "", "no web client"};
 
     Body body{"", request.MaxBytes};
-    auto set = [&](CURLoption option, auto value)
-    {
-        curl_easy_setopt(curl.get(), option, value);
-    };
+    auto set = [&](CURLoption option, auto value) { curl_easy_setopt(curl.get(), option, value); };
     set(CURLOPT_URL, request.Address.c_str());
     set(CURLOPT_PROTOCOLS_STR, "http,https");
     set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
@@ -121,8 +116,7 @@ HttpResponse CurlHttp::Fetch(const Request& request)
         CurlHttp* Client;
         Handle Id;
     } watch{this, request.Id};
-    auto progress = [](void* target, curl_off_t, curl_off_t, curl_off_t, curl_off_t) -> int
-    {
+    auto progress = [](void* target, curl_off_t, curl_off_t, curl_off_t, curl_off_t) -> int {
         auto& watched = *static_cast<Watch*>(target);
         return watched.Client->_isStopping ||
                watched.Client->_current != watched.Id; // true ends the transfer

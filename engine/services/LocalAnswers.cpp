@@ -50,14 +50,12 @@ void RunLateCalls()
         return;
     const double now = Runtime::Clock().Monotonic();
     std::vector<LateCalls::Call> due;
-    std::erase_if(waiting,
-                  [&](LateCalls::Call& call)
-                  {
-                      if (call.Due > now)
-                          return false;
-                      due.push_back(std::move(call));
-                      return true;
-                  });
+    std::erase_if(waiting, [&](LateCalls::Call& call) {
+        if (call.Due > now)
+            return false;
+        due.push_back(std::move(call));
+        return true;
+    });
     std::ranges::stable_sort(due, {}, &LateCalls::Call::Due);
     for (const LateCalls::Call& call : due)
     {

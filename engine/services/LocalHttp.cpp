@@ -33,19 +33,16 @@ IHttp::Handle LocalHttp::Get(const std::string& address, size_t maxBytes, double
 {
     const Handle handle = ++_last;
     _waiting[handle] = std::move(done);
-    const auto answer = [this, handle](const HttpResponse& content)
-    {
+    const auto answer = [this, handle](const HttpResponse& content) {
         if (auto waiting = _waiting.extract(handle))
             waiting.mapped()(content);
     };
     if (LocalSettings::Of("http")["delay"].Or(0.0) > timeoutSeconds)
         CallLater(timeoutSeconds, [answer] { answer({0, "", "the request timed out"}); });
     else
-        AnswerLater("http",
-                    [answer, address, maxBytes](bool ok) {
-                        answer(ok ? AnswerFromFile(address, maxBytes)
-                                  : HttpResponse{0, "", "the connection was lost"});
-                    });
+        AnswerLater("http", [answer, address, maxBytes](bool ok) {
+            answer(ok ? AnswerFromFile(address, maxBytes) : HttpResponse{0, "", "the connection was lost"});
+        });
     return handle;
 }
 

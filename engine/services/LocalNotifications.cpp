@@ -98,9 +98,9 @@ void LocalNotifications::Load()
             notification.RepeatInterval = TimeSpan(repeat);
         const int id = one["id"].Or(0);
         if (LocalSettings::Of("notifications")["openedFrom"].Or(0) == id && id != 0)
-            CallLater(0, [this, opened = ReceivedNotification{id, notification.Channel, notification.Title,
-                                                              notification.Text}]
-                      { OnOpened.Dispatch(opened); });
+            CallLater(
+                0, [this, opened = ReceivedNotification{id, notification.Channel, notification.Title,
+                                                        notification.Text}] { OnOpened.Dispatch(opened); });
         if (notification.RepeatInterval || notification.FireTime > Time::LocalNow())
             _scheduled[id] = notification;
     }

@@ -49,31 +49,26 @@ void LocalRemoteBackend::Gate(Action<bool> done)
 
 void LocalRemoteBackend::Fetch(std::optional<double> cacheAgeSeconds, Action<bool> done)
 {
-    const auto take = [this, done = std::move(done)](bool ok)
-    {
+    const auto take = [this, done = std::move(done)](bool ok) {
         if (ok)
             _fetched = ReadValues();
         done(ok);
     };
     if (IsFetchedWithin(cacheAgeSeconds.value_or(DefaultCacheAge)))
         return CallLater(0, [take] { take(true); });
-    AnswerLater("remote",
-                [take](bool ok)
-                {
-                    if (ok)
-                        Preferences::Shared().SetInt(FetchedAtKey, MinutesNow());
-                    take(ok);
-                });
+    AnswerLater("remote", [take](bool ok) {
+        if (ok)
+            Preferences::Shared().SetInt(FetchedAtKey, MinutesNow());
+        take(ok);
+    });
 }
 
 void LocalRemoteBackend::Activate(Action<bool> done)
 {
-    CallLater(0,
-              [this, done = std::move(done)]
-              {
-                  _active = _fetched;
-                  done(true);
-              });
+    CallLater(0, [this, done = std::move(done)] {
+        _active = _fetched;
+        done(true);
+    });
 }
 
 std::vector<std::string> LocalRemoteBackend::Keys()

@@ -83,8 +83,7 @@ TEST_F(ServicesTest, NotificationsArriveOnTimeAndSurviveARestart)
     late.RepeatInterval.reset();
 
     std::vector<std::string> received;
-    auto start = [&]
-    {
+    auto start = [&] {
         auto& service = Device<ILocalNotifications>();
         EXPECT_TRUE(service.Start());
         service.OnReceived.Add([&](const ReceivedNotification& one) { received.push_back(one.Title); });
@@ -135,10 +134,7 @@ TEST_F(ServicesTest, ThreadedWebRequestsReportErrorsUnlessCancelled)
     auto http = std::make_shared<CurlHttp>();
     UseDevice<IHttp>(http);
     std::vector<HttpResponse> answers;
-    auto keep = [&](const HttpResponse& answer)
-    {
-        answers.push_back(answer);
-    };
+    auto keep = [&](const HttpResponse& answer) { answers.push_back(answer); };
     Device<IHttp>().Cancel(Device<IHttp>().Get("http://127.0.0.1:1/", 100, 5, keep));
     Device<IHttp>().Get("file:///etc/passwd", 100, 5, keep);
     Device<IHttp>().Get("http://127.0.0.1:1/", 100, 5, keep);

@@ -69,21 +69,17 @@ void Audio::PlayMusic(const std::vector<Ref<AudioClip>>& playlist, bool keepsPos
 void RegisterSoundTypes(TypeRegistry& types)
 {
     types.Module("sound").Add<AudioClip>();
-    Assets::Provide(Type::Of<AudioClip>(),
-                    [](std::string_view name) -> Ref<Asset>
-                    {
-                        for (const char* ending : {".wav", ".ogg"})
-                            if (const std::string file = files::Inside(std::string(Folder), name) + ending;
-                                files::Exists(file))
-                                return Make<AudioClip>(file);
-                        return nullptr;
-                    });
-    Runtime::OnRuntimeStart(
-        []
-        {
-            Audio::Device().SetSuspended(false); // the last run may have ended in the background
-            Runtime::OnPause().Add([](bool isPaused) { Audio::Device().SetSuspended(isPaused); });
-        });
+    Assets::Provide(Type::Of<AudioClip>(), [](std::string_view name) -> Ref<Asset> {
+        for (const char* ending : {".wav", ".ogg"})
+            if (const std::string file = files::Inside(std::string(Folder), name) + ending;
+                files::Exists(file))
+                return Make<AudioClip>(file);
+        return nullptr;
+    });
+    Runtime::OnRuntimeStart([] {
+        Audio::Device().SetSuspended(false); // the last run may have ended in the background
+        Runtime::OnPause().Add([](bool isPaused) { Audio::Device().SetSuspended(isPaused); });
+    });
 }
 
 } // namespace engine

@@ -100,8 +100,7 @@ void Mixer::SetSuspended(bool suspended)
 {
     if (!suspended)
         alcDeviceResumeSOFT(_device);
-    const auto turn = [suspended](ALuint source)
-    {
+    const auto turn = [suspended](ALuint source) {
         ALint state = AL_STOPPED;
         alGetSourcei(source, AL_SOURCE_STATE, &state);
         if (suspended && state == AL_PLAYING)
@@ -145,10 +144,9 @@ float Mixer::PlayOnce(std::shared_ptr<const Clip> clip, float volume, float pitc
         }
     auto effect = std::ranges::find_if_not(_effects, &Mixer::IsPlaying, &Effect::Source);
     if (effect == _effects.end()) // the one that ends soonest is missed least
-        effect = std::ranges::min_element(
-            _effects, {},
-            [](const Effect& other)
-            { return (other.Playing->Seconds() - SecondsPlayed(other.Source)) / other.Pitch; });
+        effect = std::ranges::min_element(_effects, {}, [](const Effect& other) {
+            return (other.Playing->Seconds() - SecondsPlayed(other.Source)) / other.Pitch;
+        });
     Stop(*effect);
     effect->Playing = std::move(clip);
     // A dozen payouts at once sound like a few, not a dozen times as loud.
@@ -192,14 +190,12 @@ void Mixer::DeleteUnusedBuffers()
     for (Effect& effect : _effects)
         if (effect.Playing && !IsPlaying(effect.Source))
             Stop(effect);
-    std::erase_if(_buffers,
-                  [](const auto& entry)
-                  {
-                      const bool isUnused = entry.second.Owner.expired();
-                      if (isUnused)
-                          alDeleteBuffers(1, &entry.second.Id);
-                      return isUnused;
-                  });
+    std::erase_if(_buffers, [](const auto& entry) {
+        const bool isUnused = entry.second.Owner.expired();
+        if (isUnused)
+            alDeleteBuffers(1, &entry.second.Id);
+        return isUnused;
+    });
 }
 
 // ---- Music ----------------------------------------------------------------------------------------------

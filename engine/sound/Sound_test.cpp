@@ -95,30 +95,23 @@ TEST(AudioDevice, TakesCallsFromManyThreadsWhileMusicChanges)
     const auto device = OpenAudioDevice(1);
     EXPECT_TRUE(log::TakeLines().empty());
     std::atomic<int> songs = 0;
-    const auto song = [&songs]
-    {
+    const auto song = [&songs] {
         ++songs;
         return Tone(0.52f); // over as soon as the next one may fade in
     };
-    device->PlayMusic({song, song, nullptr,
-                       []
-                       {
-                           return nullptr;
-                       }});
+    device->PlayMusic({song, song, nullptr, [] { return nullptr; }});
     std::vector<std::thread> threads;
     for (int i = 0; i < 4; ++i)
-        threads.emplace_back(
-            [&]
+        threads.emplace_back([&] {
+            for (int sound = 0; sound < 40; ++sound)
             {
-                for (int sound = 0; sound < 40; ++sound)
-                {
-                    device->PlayOnce(Tone(0.01f), 0.5f, 1.2f);
-                    device->PlayOnce(nullptr);
-                    device->MuteMusic(sound % 2 == 0);
-                    device->MuteEffects(sound % 2 == 1);
-                    std::this_thread::sleep_for(std::chrono::milliseconds(2));
-                }
-            });
+                device->PlayOnce(Tone(0.01f), 0.5f, 1.2f);
+                device->PlayOnce(nullptr);
+                device->MuteMusic(sound % 2 == 0);
+                device->MuteEffects(sound % 2 == 1);
+                std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            }
+        });
     for (std::thread& thread : threads)
         thread.join();
     EXPECT_FALSE(device->IsMusicMuted());
@@ -167,11 +160,10 @@ TEST(AudioDevice, ASingleSongLoopsWithoutAGap)
     constexpr size_t Length = 30000, FadedIn = 25000;
     const auto device = OpenRenderingDevice(1);
     int reads = 0;
-    device->PlayMusic({[&reads]
-                       {
-                           ++reads;
-                           return Ramp(Length);
-                       }});
+    device->PlayMusic({[&reads] {
+        ++reads;
+        return Ramp(Length);
+    }});
     const std::vector<float> heard = Hear(*device, FadedIn + 3 * Length);
     EXPECT_EQ(reads, 1);
     const float step = heard[FadedIn + 1] - heard[FadedIn];
@@ -206,8 +198,7 @@ TEST(AudioDevice, SongsOfEqualLengthAlternateInSync)
     constexpr size_t Length = 32000;
     const auto device = OpenRenderingDevice(1);
     int reads = 0;
-    const auto song = [&reads]
-    {
+    const auto song = [&reads] {
         ++reads;
         return Ramp(Length);
     };
@@ -237,13 +228,11 @@ TEST(AudioDevice, MusicRequestedWhileLoadingReplacesTheSongBeingLoaded)
     setenv("ALSOFT_DRIVERS", "null", 1);
     const auto device = OpenAudioDevice(1);
     std::atomic<bool> isReadingWanted = false;
-    const auto wanted = [&]
-    {
+    const auto wanted = [&] {
         isReadingWanted = true;
         return Tone(0.1f);
     };
-    const auto outdated = [&]
-    {
+    const auto outdated = [&] {
         device->PlayMusic({wanted});
         return Tone(60.f);
     };

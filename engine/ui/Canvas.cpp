@@ -112,11 +112,9 @@ void Canvas::OnParentChanged()
 
 void Canvas::SortingChanged()
 {
-    std::ranges::stable_sort(*RootCanvases,
-                             [](const Canvas* a, const Canvas* b) {
-                                 return std::tie(a->_sortingLayer, a->_sortingOrder) <
-                                        std::tie(b->_sortingLayer, b->_sortingOrder);
-                             });
+    std::ranges::stable_sort(*RootCanvases, [](const Canvas* a, const Canvas* b) {
+        return std::tie(a->_sortingLayer, a->_sortingOrder) < std::tie(b->_sortingLayer, b->_sortingOrder);
+    });
     if (IsCreated())
         DrawList::OrderChanged(Owner());
 }

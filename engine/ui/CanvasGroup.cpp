@@ -61,12 +61,10 @@ void CanvasGroup::SetIgnoresParentGroups(bool ignore)
 float CanvasGroup::AlphaOf(const SceneObject& object)
 {
     float alpha = 1.f;
-    ForEachGroup(object,
-                 [&](const CanvasGroup& group)
-                 {
-                     alpha *= group._alpha;
-                     return true;
-                 });
+    ForEachGroup(object, [&](const CanvasGroup& group) {
+        alpha *= group._alpha;
+        return true;
+    });
     return alpha;
 }
 

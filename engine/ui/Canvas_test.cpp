@@ -11,8 +11,7 @@ class CanvasTest : public UiWorld
 TEST_F(CanvasTest, AHundredUnitsAreOneWorldUnitOnEveryScreenAndCamera)
 {
     SceneObject& box = Box("box", {540, 0}, {100, 100});
-    const auto expectUnits = [&](glm::vec2 canvasSize)
-    {
+    const auto expectUnits = [&](glm::vec2 canvasSize) {
         EXPECT_NEAR(glm::distance(CanvasObject().Size(), canvasSize), 0.f, 0.01f);
         EXPECT_NEAR(box.Position().x - CanvasObject().Position().x, 5.4f, 1e-4f);
     };

@@ -45,8 +45,7 @@ void Collect(const DrawList& list, uint32_t mask, std::vector<Visible>& visible)
 // Sorts canvases and the graphics between them; equal ones keep their order.
 void Sort(std::vector<Visible>& visible)
 {
-    const auto place = [](const Visible& one)
-    {
+    const auto place = [](const Visible& one) {
         return std::make_tuple(one.Run->SortingLayer, one.Run->SortingOrder, -one.Distance);
     };
     if (!std::ranges::is_sorted(visible, {}, place)) // stable_sort allocates

@@ -54,10 +54,8 @@ private:
         label.Add<Text>().SetAutoSize(true);
         label.Get<Text>()->SetAutoSizeRange(16.f, 36.f);
         label.Get<Text>()->SetRichText(false);
-        button.Add<engine::Button>().OnClick.Add({this, [this, text = Ref<Text>(label.Get<Text>())]
-                                                  {
-                                                      _clicked = text->GetText();
-                                                  }});
+        button.Add<engine::Button>().OnClick.Add(
+            {this, [this, text = Ref<Text>(label.Get<Text>())] { _clicked = text->GetText(); }});
     }
 
     int _shownCount = 0;

@@ -271,15 +271,12 @@ void DrawList::SortSections()
 {
     if (_sections.size() == 1)
         return;
-    std::ranges::stable_sort(_order,
-                             [this](const Graphic* a, const Graphic* b)
-                             {
-                                 const int left = a->_listing.Section, right = b->_listing.Section;
-                                 const Section &first = _sections[size_t(left)],
-                                               &second = _sections[size_t(right)];
-                                 return std::tie(first.SortingLayer, first.SortingOrder, left) <
-                                        std::tie(second.SortingLayer, second.SortingOrder, right);
-                             });
+    std::ranges::stable_sort(_order, [this](const Graphic* a, const Graphic* b) {
+        const int left = a->_listing.Section, right = b->_listing.Section;
+        const Section &first = _sections[size_t(left)], &second = _sections[size_t(right)];
+        return std::tie(first.SortingLayer, first.SortingOrder, left) <
+               std::tie(second.SortingLayer, second.SortingOrder, right);
+    });
     for (size_t i = 0; i < _order.size(); ++i)
         _order[i]->_listing.OrderIndex = uint32_t(i);
 }
@@ -287,9 +284,9 @@ void DrawList::SortSections()
 // Distance affects the drawing order only outside canvases.
 bool DrawList::HasDistanceChanged() const
 {
-    return !_root && std::ranges::any_of(
-                         _queue, [](const Graphic* graphic)
-                         { return graphic && graphic->_listing.Distance != graphic->Owner().Position().z; });
+    return !_root && std::ranges::any_of(_queue, [](const Graphic* graphic) {
+        return graphic && graphic->_listing.Distance != graphic->Owner().Position().z;
+    });
 }
 
 // By sorting layer, then order, then farthest first.
@@ -308,9 +305,9 @@ void DrawList::SortOutsiders()
         const float distance = graphic->_listing.Distance = graphic->Owner().Position().z;
         keys.push_back({graphic->SortingLayer(), graphic->SortingOrder(), -distance, graphic});
     }
-    std::ranges::stable_sort(
-        keys, [](const Key& a, const Key& b)
-        { return std::tie(a.Layer, a.Order, a.Nearness) < std::tie(b.Layer, b.Order, b.Nearness); });
+    std::ranges::stable_sort(keys, [](const Key& a, const Key& b) {
+        return std::tie(a.Layer, a.Order, a.Nearness) < std::tie(b.Layer, b.Order, b.Nearness);
+    });
     for (const Key& key : keys)
     {
         if (_sections.empty() || _sections.back().SortingLayer != key.Layer ||

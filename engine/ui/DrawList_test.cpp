@@ -134,8 +134,7 @@ TEST_F(DrawListTest, SendsOnlyWhatChanged)
     for (int i = 0; i < 1000; ++i)
         boxes.push_back(&Red(i % 255, {float(i), 0}));
     Compositor::BringUpToDate();
-    const auto sentBy = [&](const std::function<void()>& change)
-    {
+    const auto sentBy = [&](const std::function<void()>& change) {
         Compositor::DrawFrame();
         const int before = _renderer->Stats().UploadedBytes;
         change();
@@ -208,8 +207,7 @@ TEST_F(DrawListTest, MasksClipToTheirCurrentRectangle)
 
 TEST_F(DrawListTest, OutsideCanvasesTheNearestIsDrawnLast)
 {
-    const auto place = [](int red, float distance) -> SceneObject&
-    {
+    const auto place = [](int red, float distance) -> SceneObject& {
         SceneObject& object = SceneObject::New("quad");
         object.SetPosition({0, 0, distance});
         const Ref<Mesh> mesh = Make<Mesh>();
@@ -297,8 +295,7 @@ TEST_F(DrawListTest, RefillsHiddenObjectsIfPicturesHaveMoved)
 TEST_F(DrawListTest, ChangingOnlyThePivotMovesThePicture)
 {
     SceneObject& box = Red(1);
-    const auto left = [this]
-    {
+    const auto left = [this] {
         Compositor::DrawFrame();
         const auto& drawn = _renderer->Passes().back().Draws.front().Call;
         float least = FLT_MAX;

@@ -78,10 +78,7 @@ void Dropdown::Open()
         SceneObject& item = Instantiate(*_item, _item->Parent());
         if (auto* text = item.GetInChildren<AText>(true))
             text->SetText(_options[size_t(i)]);
-        item.GetOrAdd<Button>().OnClick.Add({this, [this, i]
-                                             {
-                                                 Choose(i);
-                                             }});
+        item.GetOrAdd<Button>().OnClick.Add({this, [this, i] { Choose(i); }});
         item.SetActive(true);
         _items.emplace_back(&item);
     }

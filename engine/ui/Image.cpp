@@ -320,8 +320,7 @@ void Image::FillPie(MeshBuffer& mesh, const Rect& place) const
 {
     const Pie& pie = PieOf(_fillMethod, _fillOrigin);
     const auto color = draw::Color32::From(GetColor().ToVector());
-    const auto corner = [&](glm::vec2 at)
-    {
+    const auto corner = [&](glm::vec2 at) {
         draw::Vertex vertex;
         vertex.Position = glm::vec3(place.Lerp(at), 0.f);
         vertex.Color = color;
@@ -334,8 +333,7 @@ void Image::FillPie(MeshBuffer& mesh, const Rect& place) const
             vertex.Kind = draw::Fill::Plain;
         return vertex;
     };
-    const auto rim = [&](float degrees)
-    {
+    const auto rim = [&](float degrees) {
         const glm::vec2 direction(std::cos(glm::radians(degrees)), std::sin(glm::radians(degrees)));
         return corner(pie.Center +
                       pie.Reach * direction / std::max(std::abs(direction.x), std::abs(direction.y)));

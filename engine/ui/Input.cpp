@@ -86,10 +86,7 @@ bool MayBeginToDrag()
 bool MustWait(const InputReport& event)
 {
     const InputState& state = *TheInput;
-    const auto isOfThisFinger = [&](const InputReport& waiting)
-    {
-        return waiting.Finger == event.Finger;
-    };
+    const auto isOfThisFinger = [&](const InputReport& waiting) { return waiting.Finger == event.Finger; };
     return event.Finger > 0 &&
            (std::ranges::any_of(state.Waiting, isOfThisFinger) ||
             (event.What == InputReport::Kind::Press && state.Finger > 0 && MayBeginToDrag()));

@@ -283,8 +283,9 @@ float Layout::MinSize(const SceneObject& object, Axis axis)
 
 float Layout::PreferredSize(const SceneObject& object, Axis axis)
 {
-    return std::max(MinSize(object, axis), HighestPriorityHint(object, [axis](const ILayoutElement& element)
-                                                               { return element.PreferredSize(axis); }));
+    return std::max(MinSize(object, axis), HighestPriorityHint(object, [axis](const ILayoutElement& element) {
+                        return element.PreferredSize(axis);
+                    }));
 }
 
 float Layout::FlexibleSize(const SceneObject& object, Axis axis)
@@ -428,13 +429,10 @@ void ALayoutGroup::CollectChildren()
             continue;
         const UiNode* node = UiNode::Find(*child);
         const bool ignores =
-            node && std::ranges::any_of(node->LayoutParts,
-                                        [](const UiNode::LayoutPart& part)
-                                        {
-                                            const auto* element =
-                                                dynamic_cast<const LayoutElement*>(part.Part);
-                                            return element && element->IgnoresLayout();
-                                        });
+            node && std::ranges::any_of(node->LayoutParts, [](const UiNode::LayoutPart& part) {
+                const auto* element = dynamic_cast<const LayoutElement*>(part.Part);
+                return element && element->IgnoresLayout();
+            });
         if (!ignores)
             _children.push_back(child);
     }
@@ -655,8 +653,7 @@ void GridLayoutGroup::CalculateLayoutInput(Axis axis)
     if (axis == Axis::Horizontal)
         CollectChildren();
     const int count = int(LayoutChildren().size());
-    const auto length = [&](int cells)
-    {
+    const auto length = [&](int cells) {
         const int i = int(axis);
         return cells <= 0 ? PaddingAlong(axis)
                           : PaddingAlong(axis) + float(cells) * (_cellSize[i] + _spacing[i]) - _spacing[i];

@@ -153,10 +153,7 @@ TEST_F(LayoutTest, PicturesTakeUpSpaceOnlyWhileEnabled)
     fitter.Get<HorizontalLayoutGroup>()->SetControls(true, true);
     auto& picture = SceneObject::New("picture", &fitter.Owner(), true).Add<Image>();
     picture.SetSprite(Make<Sprite>()); // 64 wide
-    const auto width = [&]
-    {
-        return fitter.Owner().Size().x;
-    };
+    const auto width = [&] { return fitter.Owner().Size().x; };
     EXPECT_FLOAT_EQ(width(), 64);
     picture.SetPixelScale(2);
     EXPECT_FLOAT_EQ(width(), 128);

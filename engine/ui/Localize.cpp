@@ -225,8 +225,7 @@ std::string Localization::Substitute(std::string text, const Lookup& lookup, boo
 
 std::string Localization::Substitute(std::string text, const SceneObject* parametersFrom)
 {
-    const auto ask = [parametersFrom](const std::string& name) -> std::optional<std::string>
-    {
+    const auto ask = [parametersFrom](const std::string& name) -> std::optional<std::string> {
         if (parametersFrom)
             for (ILocalizationParameters* source : parametersFrom->GetAll<ILocalizationParameters>())
                 if (auto value = source->GetParameterValue(name))

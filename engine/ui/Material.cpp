@@ -16,19 +16,18 @@ void Material::Describe(TypeBuilder<Material>& type)
     // { "shader": "UI/MatCap", "textures": { "_MatCap": "matcap_clay" } }
     type.Base<Asset>()
         .Property("shader", &Material::ShaderName,
-                  [](Material& self, const std::string& name)
-                  { static_cast<draw::Material&>(self) = draw::Material(name); })
+                  [](Material& self, const std::string& name) {
+                      static_cast<draw::Material&>(self) = draw::Material(name);
+                  })
         .Property(
             "textures", [](const Material&) { return std::map<std::string, Ref<engine::Texture>>(); },
-            [](Material& self, const std::map<std::string, Ref<engine::Texture>>& textures)
-            {
+            [](Material& self, const std::map<std::string, Ref<engine::Texture>>& textures) {
                 for (const auto& [property, texture] : textures)
                     self.SetTexture(draw::PropertyIdOf(property), texture);
             })
         .Property(
             "values", [](const Material&) { return std::map<std::string, glm::vec4>(); },
-            [](Material& self, const std::map<std::string, glm::vec4>& values)
-            {
+            [](Material& self, const std::map<std::string, glm::vec4>& values) {
                 for (const auto& [property, value] : values)
                     self.SetVector(draw::PropertyIdOf(property), value);
             });
@@ -46,8 +45,7 @@ void Material::SetTexture(draw::PropertyId id, const engine::Texture* texture)
 
 void Blit(const Texture* source, Texture* target, const Material* material, int shaderPass)
 {
-    const auto id = [](const Texture* texture)
-    {
+    const auto id = [](const Texture* texture) {
         return texture ? texture->View().Texture : draw::TextureId::None;
     };
     draw::Graphics::Renderer().Blit(id(source), id(target), material, shaderPass);

@@ -75,8 +75,9 @@ bool Handles(const SceneObject& object)
 {
     if (!object.Get<Handler>())
         return false;
-    return std::ranges::any_of(object.GetAll<Handler>(), [](Handler* handler)
-                               { return dynamic_cast<Component*>(handler)->IsActiveAndEnabled(); });
+    return std::ranges::any_of(object.GetAll<Handler>(), [](Handler* handler) {
+        return dynamic_cast<Component*>(handler)->IsActiveAndEnabled();
+    });
 }
 
 bool HandlesEvent(const SceneObject& object, PointerEvent event)
@@ -169,8 +170,7 @@ void Hover(PointerRecord& record)
             record.PressCamera = raycaster->EventCamera();
 
     const std::vector<Ref<SceneObject>> before = std::exchange(Current->Entered, record.Hovered);
-    const auto holds = [](const auto& list, const Ref<SceneObject>& one)
-    {
+    const auto holds = [](const auto& list, const Ref<SceneObject>& one) {
         return std::ranges::find(list, one) != list.end();
     };
     const std::vector<Ref<SceneObject>> now = record.Hovered;

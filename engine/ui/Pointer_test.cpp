@@ -113,8 +113,7 @@ TEST_F(PointerTest, InterruptedGesturesStillEnd)
     SceneObject& slot = Box("slot", {}, {200, 200});
     slot.Add<PressNotes>();
     slot.Add<DragNotes>();
-    const auto begin = [&]
-    {
+    const auto begin = [&] {
         Press({});
         Move({30, 0});
         Heard.clear();
@@ -151,8 +150,7 @@ TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
     SceneObject& list = Box("list", places.at("row"), {200, 400});
     list.Add<DragNotes>();
     Box("row", {}, {200, 200}, &list).Add<PressNotes>();
-    const auto touch = [&](const std::string& step)
-    {
+    const auto touch = [&](const std::string& step) {
         static std::map<char, glm::vec2> fingers;
         const char finger = step[0];
         if (step == "|")
@@ -270,8 +268,7 @@ TEST_F(PointerTest, QuickSecondTapsNeverHitWhatHasJustAppeared)
     Tap({});
     Tap({}); // the same button takes any number of taps
     EXPECT_EQ(claims, 2);
-    const auto tapOn = [&](int taps)
-    {
+    const auto tapOn = [&](int taps) {
         for (; taps > 0; --taps)
         {
             Run(200ms);
@@ -380,8 +377,7 @@ TEST_F(PointerTest, GesturesEndBeforeTheirObjectIsDestroyed)
     SceneObject& slot = Box("slot", {}, {200, 200});
     slot.Add<PressNotes>();
     auto& host = slot.Add<DragNotes>();
-    const auto destroyLate = [](Component& self) -> Routine
-    {
+    const auto destroyLate = [](Component& self) -> Routine {
         co_await EndOfFrame();
         Destroy(&self.Owner());
     };

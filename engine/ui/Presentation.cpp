@@ -104,18 +104,14 @@ void BeginRun()
 {
     ThePresenceHooks.LayoutPending = false;
     Runtime::OnPause().Add([](bool) { Pointer::CancelGesture(); });
-    Runtime::OnFocus().Add(
-        [](bool hasFocus)
-        {
-            if (!hasFocus)
-                Pointer::CancelGesture();
-        });
-    InputField::OnKeyboardRequested().Add(
-        [](bool wanted)
-        {
-            if (TheWindow)
-                wanted ? TheWindow->StartTextInput() : TheWindow->StopTextInput();
-        });
+    Runtime::OnFocus().Add([](bool hasFocus) {
+        if (!hasFocus)
+            Pointer::CancelGesture();
+    });
+    InputField::OnKeyboardRequested().Add([](bool wanted) {
+        if (TheWindow)
+            wanted ? TheWindow->StartTextInput() : TheWindow->StopTextInput();
+    });
     if (TheWindow)
         ApplyWindowSize();
 }

@@ -106,8 +106,7 @@ DrawKey KeyOf(const RaycastHit& hit)
     const Canvas* canvas = Canvas::Of(*hit.Object);
     if (!canvas)
         return key;
-    const auto indexIn = [](const auto& list, const auto* one)
-    {
+    const auto indexIn = [](const auto& list, const auto* one) {
         return int(std::ranges::find(list, one) - list.begin());
     };
     key.IsOverlay = canvas->Mode() == CanvasMode::Overlay;
@@ -141,8 +140,9 @@ void SortTopmostFirst(std::vector<RaycastHit>& hits, size_t first)
     std::vector<Keyed> keyed;
     for (size_t i = first; i < hits.size(); ++i)
         keyed.push_back({KeyOf(hits[i]), PlaceInTree(*hits[i].Object), hits[i]});
-    std::ranges::stable_sort(keyed, [](const Keyed& a, const Keyed& b)
-                             { return std::tie(a.Key, a.Place) > std::tie(b.Key, b.Place); });
+    std::ranges::stable_sort(keyed, [](const Keyed& a, const Keyed& b) {
+        return std::tie(a.Key, a.Place) > std::tie(b.Key, b.Place);
+    });
     for (size_t i = first; i < hits.size(); ++i)
         hits[i] = keyed[i - first].Hit;
 }

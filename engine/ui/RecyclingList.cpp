@@ -56,8 +56,8 @@ void RecyclingList::SetSource(IListSource* source)
 
 ListCell* RecyclingList::GetCell(const SceneObject& cellTemplate)
 {
-    const auto parked = std::ranges::find_if(_parked, [&](const Ref<ListCell>& cell)
-                                             { return cell && cell->_template == &cellTemplate; });
+    const auto parked = std::ranges::find_if(
+        _parked, [&](const Ref<ListCell>& cell) { return cell && cell->_template == &cellTemplate; });
     if (parked != _parked.end())
     {
         const Ref<ListCell> cell = *parked;
@@ -127,10 +127,7 @@ void RecyclingList::ShowVisible()
         return;
     const ScopedFlag busy(_showing);
     const float from = ScrollPosition(), to = from + Scroller().Viewport().Size()[Along()];
-    const auto startOf = [this](int index)
-    {
-        return index == 0 ? _paddingBefore : _ends[size_t(index) - 1];
-    };
+    const auto startOf = [this](int index) { return index == 0 ? _paddingBefore : _ends[size_t(index) - 1]; };
     const int first = int(std::ranges::upper_bound(_ends, from + Hidden) - _ends.begin());
     int end = first;
     while (end < int(_ends.size()) && startOf(end) < to - Hidden)
@@ -158,8 +155,8 @@ void RecyclingList::ShowVisible()
         cell->_dataIndex = index;
         Place(*cell, startOf(index));
         cell->Owner().SetActive(true);
-        const auto next = std::ranges::find_if(_visible, [&](const Ref<ListCell>& other)
-                                               { return other && other->DataIndex() > index; });
+        const auto next = std::ranges::find_if(
+            _visible, [&](const Ref<ListCell>& other) { return other && other->DataIndex() > index; });
         _visible.insert(next, cell);
     }
 }

@@ -41,10 +41,7 @@ void FontStyle::Describe(TypeBuilder<FontStyle>& type)
 
 draw::TextLook FontStyle::Look() const
 {
-    const auto packed = [](const Color& color)
-    {
-        return draw::Color32::From(color.ToVector());
-    };
+    const auto packed = [](const Color& color) { return draw::Color32::From(color.ToVector()); };
     draw::TextLook look;
     look.Face = packed(Face);
     look.Outline = packed(OutlineWidth > 0.f ? Outline : Outline.WithAlpha(0.f));

@@ -58,18 +58,18 @@ void RegisterUiTypes(TypeRegistry& types)
     draw::TextLayout::SetSpriteSource(&FindInlineSprite);
 
     // A missing picture is noticed: it shows a placeholder and logs one line.
-    Assets::Provide(Type::Of<Sprite>(),
-                    [](std::string_view name) -> Ref<Asset>
-                    { return Make<Sprite>(draw::SpriteImages::Require(name)); });
+    Assets::Provide(Type::Of<Sprite>(), [](std::string_view name) -> Ref<Asset> {
+        return Make<Sprite>(draw::SpriteImages::Require(name));
+    });
     // A piece of art used as a texture: paint maps, masks, lights.
-    Assets::Provide(Type::Of<Texture>(),
-                    [](std::string_view name) -> Ref<Asset>
-                    { return Make<Texture>(draw::SpriteImages::Require(name)); });
+    Assets::Provide(Type::Of<Texture>(), [](std::string_view name) -> Ref<Asset> {
+        return Make<Texture>(draw::SpriteImages::Require(name));
+    });
     Assets::Provide(Type::Of<Font>(),
                     [](std::string_view name) -> Ref<Asset> { return Make<Font>(draw::Fonts::Find(name)); });
-    Assets::Provide(Type::Of<Material>(),
-                    [](std::string_view name) -> Ref<Asset>
-                    { return draw::Shaders::Find(name) ? Make<Material>(name) : nullptr; });
+    Assets::Provide(Type::Of<Material>(), [](std::string_view name) -> Ref<Asset> {
+        return draw::Shaders::Find(name) ? Make<Material>(name) : nullptr;
+    });
 }
 
 } // namespace engine

@@ -31,12 +31,10 @@ void VideoPlayer::Prepare()
     if (_stage != Stage::Idle)
         return;
     _stage = Stage::Preparing;
-    AnswerLater("video",
-                [self = Ref<VideoPlayer>(this), request = ++_request](bool ok)
-                {
-                    if (self)
-                        self->OnAnswer(request, ok);
-                });
+    AnswerLater("video", [self = Ref<VideoPlayer>(this), request = ++_request](bool ok) {
+        if (self)
+            self->OnAnswer(request, ok);
+    });
 }
 
 void VideoPlayer::OnAnswer(int request, bool ok)

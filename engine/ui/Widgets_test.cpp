@@ -71,8 +71,7 @@ TEST_F(WidgetsTest, InputFieldsAreEditedAtTheirCaret)
     auto& field = Box("field", {}, {300, 60}).Add<InputField>();
     field.SetText("Zo\xC3\xAB.");
     field.Focus();
-    const auto edit = [&](std::initializer_list<int> pressed, const char* typed)
-    {
+    const auto edit = [&](std::initializer_list<int> pressed, const char* typed) {
         std::ranges::for_each(pressed, &Input::PressKey);
         Frame();
         Input::Type(typed);
@@ -109,8 +108,7 @@ TEST_F(WidgetsTest, DebugButtonsClickOnceAndHideWhenNoLongerDrawn)
 {
     bool hasSecond = true;
     int clicks = 0;
-    const auto askAndPlay = [&]
-    {
+    const auto askAndPlay = [&] {
         DebugPanel::Button("first");
         clicks += hasSecond && DebugPanel::Button("second");
         Frame();

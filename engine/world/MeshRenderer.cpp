@@ -28,8 +28,7 @@ void Draw(const Mesh& mesh, const Color& tint, const Material* material, MeshBuf
 {
     const draw::TextureView picture = PictureOf(material);
     std::vector<uint16_t> order; // the mesh's index for each corner in the buffer
-    const auto corner = [&](size_t index)
-    {
+    const auto corner = [&](size_t index) {
         draw::Vertex vertex;
         vertex.Position = mesh.Vertices[index];
         vertex.UV = picture.Area.Lerp(At(mesh.Uvs[0], index, glm::vec2(0.f)));

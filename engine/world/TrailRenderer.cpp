@@ -95,10 +95,7 @@ bool TrailRenderer::Move(float seconds)
         else
             _points.push_back(here);
         // The oldest point stays as long as part of the path after it is shown.
-        const auto isShown = [this](const Point& point)
-        {
-            return point.Time > _now - double(_reach);
-        };
+        const auto isShown = [this](const Point& point) { return point.Time > _now - double(_reach); };
         const auto shown = std::ranges::find_if(_points, isShown);
         if (shown - _points.begin() > 1)
             _points.erase(_points.begin(), shown - 1);
@@ -112,8 +109,7 @@ bool TrailRenderer::Move(float seconds)
 // speed that the object had there.
 TrailRenderer::Point TrailRenderer::PointOnCurve(const Point (&way)[4], float part)
 {
-    const auto speedAt = [&](int i)
-    {
+    const auto speedAt = [&](int i) {
         const double seconds = way[i + 1].Time - way[i - 1].Time;
         return seconds > 0 ? (way[i + 1].Position - way[i - 1].Position) / float(seconds) : glm::vec3(0.f);
     };
@@ -143,15 +139,13 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
     static std::vector<RibbonPoint> ribbon;
     ribbon.clear();
     const glm::mat4 toLocal = Owner().WorldToLocal();
-    const auto add = [&](const Point& point)
-    {
+    const auto add = [&](const Point& point) {
         const float part = std::clamp(float(_now - point.Time) / _reach, 0.f, 1.f);
         ribbon.push_back({glm::vec3(toLocal * glm::vec4(point.Position, 1.f)),
                           std::lerp(_startWidth, _endWidth, part), _colors.Evaluate(part) * GetColor()});
     };
     // How far the path leaves its direction within the shorter piece.
-    const auto cornerAt = [&](glm::vec3 before, glm::vec3 over, glm::vec3 after)
-    {
+    const auto cornerAt = [&](glm::vec3 before, glm::vec3 over, glm::vec3 after) {
         if (IsStraight(before, over, after))
             return 0.f;
         const glm::vec3 first = over - before, second = after - over;

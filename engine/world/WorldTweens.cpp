@@ -14,12 +14,8 @@ using detail::TweenMember;
 Tween TweenColors(LineRenderer& line, const Color& fromStart, const Color& fromEnd, const Color& toStart,
                   const Color& toEnd, float seconds)
 {
-    auto get = []
-    {
-        return 0.f;
-    };
-    auto set = [=, &line](float share)
-    {
+    auto get = [] { return 0.f; };
+    auto set = [=, &line](float share) {
         line.SetColors(Color::Lerp(fromStart, toStart, share), Color::Lerp(fromEnd, toEnd, share));
     };
     return Tween::To(get, set, 1.f, seconds).Target(&line);
@@ -27,14 +23,8 @@ Tween TweenColors(LineRenderer& line, const Color& fromStart, const Color& fromE
 
 Tween TweenWidths(TrailRenderer& trail, float start, float end, float seconds)
 {
-    auto get = [&trail]
-    {
-        return glm::vec2(trail.StartWidth(), trail.EndWidth());
-    };
-    auto set = [&trail](glm::vec2 widths)
-    {
-        trail.SetWidths(widths.x, widths.y);
-    };
+    auto get = [&trail] { return glm::vec2(trail.StartWidth(), trail.EndWidth()); };
+    auto set = [&trail](glm::vec2 widths) { trail.SetWidths(widths.x, widths.y); };
     return Tween::To(get, set, glm::vec2(start, end), seconds).Target(&trail);
 }
 

@@ -21,16 +21,14 @@ TEST_F(WorldTest, TrailsFollowTheirObjectAndShrinkWhenTheyEnd)
     SceneObject& car = SceneObject::New("Car");
     auto& trail = car.Add<TrailRenderer>();
     trail.SetTime(0.5f);
-    auto drive = [&](int frames)
-    {
+    auto drive = [&](int frames) {
         for (int i = 0; i < frames; ++i)
         {
             car.SetPosition(car.Position() + glm::vec3(10, 0, 0));
             Frame(0.05);
         }
     };
-    auto length = [&]
-    {
+    auto length = [&] {
         MeshBuffer mesh;
         trail.Fill(mesh);
         float back = 0;

@@ -245,8 +245,9 @@ void AGame::OnFrame()
 
 void AGame::OnApplicationPause(bool paused)
 {
-    _pauseHandlers.ForEach("OnApplicationPause", [paused](IApplicationPauseHandler& handler)
-                           { handler.OnApplicationPause(paused); });
+    _pauseHandlers.ForEach("OnApplicationPause", [paused](IApplicationPauseHandler& handler) {
+        handler.OnApplicationPause(paused);
+    });
 }
 
 void AGame::OnApplicationQuit()

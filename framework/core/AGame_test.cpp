@@ -101,8 +101,7 @@ TEST_F(GameTest, HandlersMayBeAddedAndRemovedDuringUpdates)
     auto late = Make<Handler>("late");
     AGame::RegisterService(a.Get());
     AGame::RegisterService(b.Get());
-    a->DuringUpdate = [&]
-    {
+    a->DuringUpdate = [&] {
         AGame::UnregisterService(a.Get());
         AGame::RegisterService<Handler>(late.Get());
         throw Error("broken handler");
@@ -139,21 +138,16 @@ TEST_F(GameTest, CallbacksFromOtherThreadsRunOnceInOrderDespiteErrors)
 {
     AGame::Instance();
     std::vector<int> order;
-    std::thread(
-        [&]
-        {
-            for (int i = 0; i < 4; ++i)
-                AGame::CallOnMainThread(
-                    [&order, i]
-                    {
-                        order.push_back(i);
-                        if (i == 1)
-                            throw Error("broken callback");
-                        if (i == 2)
-                            AGame::CallOnMainThread([&order] { order.push_back(99); });
-                    });
-        })
-        .join();
+    std::thread([&] {
+        for (int i = 0; i < 4; ++i)
+            AGame::CallOnMainThread([&order, i] {
+                order.push_back(i);
+                if (i == 1)
+                    throw Error("broken callback");
+                if (i == 2)
+                    AGame::CallOnMainThread([&order] { order.push_back(99); });
+            });
+    }).join();
     Frame();
     EXPECT_THAT(order, ElementsAre(0, 1, 2, 3));
     Frame();
@@ -181,10 +175,7 @@ TEST_F(GameTest, EndOfFrameCallbacksRunOncePerLinkedObject)
 {
     auto linked = Make<Handler>();
     int calls = 0;
-    Action<> count = [&]
-    {
-        ++calls;
-    };
+    Action<> count = [&] { ++calls; };
     AGame::AddEOFCallback(count);
     AGame::AddEOFCallback(count);
     AGame::AddEOFCallback(count, linked);
@@ -204,17 +195,12 @@ TEST_F(GameTest, CallbacksQueuedAgainAfterRunningWaitForTheNextFrame)
 {
     int value = 0;
     std::vector<int> shown;
-    Action<> refresh = [&]
-    {
-        shown.push_back(value);
-    };
+    Action<> refresh = [&] { shown.push_back(value); };
     AGame::AddEOFCallback(refresh);
-    AGame::AddEOFCallback(
-        [&]
-        {
-            value = 1;
-            AGame::AddEOFCallback(refresh);
-        });
+    AGame::AddEOFCallback([&] {
+        value = 1;
+        AGame::AddEOFCallback(refresh);
+    });
     Frame();
     EXPECT_THAT(shown, ElementsAre(0));
     Frame();

@@ -28,8 +28,8 @@ void EndOfFrameQueue::Add(Entries& entries, Entry entry)
     if (Contains(entries, entry))
         return;
     // An entry that has run in this pass waits for the next frame: two that add each other would never end.
-    const bool hasRun = std::ranges::any_of(entries, [&](const Entry& other)
-                                            { return other.Turn == Turn::Done && other.Matches(entry); });
+    const bool hasRun = std::ranges::any_of(
+        entries, [&](const Entry& other) { return other.Turn == Turn::Done && other.Matches(entry); });
     entry.Turn = hasRun ? Turn::NextFrame : Turn::Now;
     entries.push_back(std::move(entry));
     SetEndOfFrameCallbackEnabled(true);
@@ -37,8 +37,8 @@ void EndOfFrameQueue::Add(Entries& entries, Entry entry)
 
 EndOfFrameQueue::Entries::const_iterator EndOfFrameQueue::Find(const Entries& entries, const Entry& entry)
 {
-    return std::ranges::find_if(entries, [&](const Entry& other)
-                                { return other.Turn != Turn::Done && other.Matches(entry); });
+    return std::ranges::find_if(
+        entries, [&](const Entry& other) { return other.Turn != Turn::Done && other.Matches(entry); });
 }
 
 bool EndOfFrameQueue::Remove(Entries& entries, const Entry& entry)

@@ -151,9 +151,9 @@ public:
 
     int Count() const override
     {
-        return static_cast<int>(
-            std::ranges::count_if(_items, [](const HandlerSettings& item)
-                                  { return item.DisposedIn == 0 && !item.Handler.IsExpired(); }));
+        return static_cast<int>(std::ranges::count_if(_items, [](const HandlerSettings& item) {
+            return item.DisposedIn == 0 && !item.Handler.IsExpired();
+        }));
     }
 
     void Trigger(IEvent& event, EventAggregator& aggregator) override

@@ -29,10 +29,7 @@ struct EventAggregatorTest : testing::Test
 
     EventHandler<UnitMerged> Note(std::string name)
     {
-        return [this, name]
-        {
-            Calls.push_back(name);
-        };
+        return [this, name] { Calls.push_back(name); };
     }
     std::vector<std::string> Trigger()
     {
@@ -63,12 +60,10 @@ TEST_F(EventAggregatorTest, HandlerChangesDuringAnEventApplyToTheNextOne)
 {
     auto a = Note("A"), added = Note("added");
     Events.Register<UnitMerged>(a);
-    Events.RegisterOnce<UnitMerged>(
-        [&]
-        {
-            Events.Unregister<UnitMerged>(a);
-            Events.Register<UnitMerged>(added);
-        });
+    Events.RegisterOnce<UnitMerged>([&] {
+        Events.Unregister<UnitMerged>(a);
+        Events.Register<UnitMerged>(added);
+    });
     EXPECT_THAT(Trigger(), ElementsAre("A"));
     EXPECT_THAT(Trigger(), ElementsAre("added"));
 }
@@ -79,14 +74,12 @@ TEST_F(EventAggregatorTest, HandlersMayTriggerTheirOwnEventRecursively)
     auto a = Note("A");
     Events.Register<UnitMerged>(a);
     Events.Register<UnitMerged>(Note("B"));
-    Events.Register<UnitMerged>(
-        [&]
-        {
-            if (++depth != 1)
-                return;
-            Events.Unregister<UnitMerged>(a);
-            Events.Trigger(UnitMerged());
-        });
+    Events.Register<UnitMerged>([&] {
+        if (++depth != 1)
+            return;
+        Events.Unregister<UnitMerged>(a);
+        Events.Trigger(UnitMerged());
+    });
     EXPECT_THAT(Trigger(), ElementsAre("B", "B", "A")); // A still gets the event that was under way
     EXPECT_THAT(Trigger(), ElementsAre("B"));
 }
@@ -94,12 +87,10 @@ TEST_F(EventAggregatorTest, HandlersMayTriggerTheirOwnEventRecursively)
 TEST_F(EventAggregatorTest, OneTimeHandlersRunOnceDespiteNestedEvents)
 {
     int depth = 0;
-    Events.Register<UnitMerged>(
-        [&]
-        {
-            if (++depth == 1)
-                Events.Trigger(UnitMerged());
-        });
+    Events.Register<UnitMerged>([&] {
+        if (++depth == 1)
+            Events.Trigger(UnitMerged());
+    });
     Events.RegisterOnce<UnitMerged>(Note("once"));
     EXPECT_THAT(Trigger(), ElementsAre("once"));
     EXPECT_EQ(depth, 2);
@@ -135,8 +126,7 @@ TEST_F(EventAggregatorTest, PropagationStopsAfterThePriorityGroupOrAtOnce)
     Events.Register<UnitMerged>(Note("normal"));
     Events.Register<UnitMerged>(Note("high"), HandlerPriority::High);
     Events.Register<UnitMerged>(
-        [&](const UnitMerged& event)
-        {
+        [&](const UnitMerged& event) {
             if (stops && atOnce)
                 Events.StopPropagationImmediately(event);
             else if (stops)
@@ -155,14 +145,12 @@ TEST_F(EventAggregatorTest, ErrorsReachTheCallerAndKeepTheHandlerListsValid)
     auto a = Note("A");
     bool fails = true;
     Events.Register<UnitMerged>(a);
-    Events.Register<UnitMerged>(
-        [&]
-        {
-            if (!std::exchange(fails, false))
-                return;
-            Events.Unregister<UnitMerged>(a);
-            throw Error("broken handler");
-        });
+    Events.Register<UnitMerged>([&] {
+        if (!std::exchange(fails, false))
+            return;
+        Events.Unregister<UnitMerged>(a);
+        throw Error("broken handler");
+    });
     EXPECT_THROW(Trigger(), Error);
     EXPECT_THAT(Trigger(), IsEmpty());
 

@@ -16,10 +16,7 @@ struct Calls
     std::vector<std::string> Names;
     Action<> Note(std::string name)
     {
-        return [this, name]
-        {
-            Names.push_back(name);
-        };
+        return [this, name] { Names.push_back(name); };
     }
 };
 
@@ -29,8 +26,8 @@ TEST(SafeSignal, AThrowingListenerIsReportedAndDoesNotStopOthers)
 {
     Calls calls;
     std::vector<std::string> errors;
-    BaseSafeSignal::OnExceptionEvent->Add([&](const std::exception& error)
-                                          { errors.push_back(error.what()); });
+    BaseSafeSignal::OnExceptionEvent->Add(
+        [&](const std::exception& error) { errors.push_back(error.what()); });
 
     SafeSignal<> signal;
     signal.AddListener(calls.Note("A"));
@@ -68,14 +65,11 @@ TEST(SafeSignal, OneCallbackCanBePermanentAndOneTimeAtOnce)
 TEST(ConsumableSignal, CallsListenersByPriorityUntilOneConsumesIt)
 {
     std::vector<int> asked;
-    auto listener = [&](int id, bool consumes)
-    {
-        return Func<bool>(
-            [&asked, id, consumes]
-            {
-                asked.push_back(id);
-                return consumes;
-            });
+    auto listener = [&](int id, bool consumes) {
+        return Func<bool>([&asked, id, consumes] {
+            asked.push_back(id);
+            return consumes;
+        });
     };
     ConsumableSignal signal;
     Func<bool> consuming = listener(50, true);
@@ -120,12 +114,10 @@ TEST(CallbackPromise, RestartsFromTheFirstCallbackAfterAnError)
     bool fails = true;
     CallbackPromise promise;
     promise.OnFulfilled(calls.Note("A"), -1);
-    promise.OnFulfilled(
-        [&]
-        {
-            if (fails)
-                throw Error("broken");
-        });
+    promise.OnFulfilled([&] {
+        if (fails)
+            throw Error("broken");
+    });
     promise.OnFulfilled(calls.Note("B"), 1);
     EXPECT_THROW(promise.DispatchCallbacks(), Error);
     EXPECT_EQ(promise.State(), CallbackPromiseState::Pending);

@@ -62,8 +62,7 @@ protected:
 
 TEST_F(AllEffects, LeaveNothingRunningAfterAnHourOfRandomSwitching)
 {
-    const auto instantiate = [](const std::string& name)
-    {
+    const auto instantiate = [](const std::string& name) {
         return Ref<SceneObject>(&Instantiate(*FindTemplate(name)));
     };
     std::vector<Ref<SceneObject>> objects;

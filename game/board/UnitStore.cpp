@@ -81,9 +81,9 @@ void UnitStore::Announce(int level, int boxType)
 int UnitStore::GetSmallestUsefulUnitLevel() const
 {
     const auto& slots = GameMode->SlotManager()->Slots();
-    const auto places =
-        std::ranges::count_if(slots, [](const auto& slot)
-                              { return !slot->IsOccupied() || slot->template ContentAs<IHasUnitLevel>(); });
+    const auto places = std::ranges::count_if(slots, [](const auto& slot) {
+        return !slot->IsOccupied() || slot->template ContentAs<IHasUnitLevel>();
+    });
     return GameMode->Economy().CurrentLastUnitLevelDiscovered() - int(places) + 2;
 }
 

@@ -84,13 +84,10 @@ const MultiTemplatesDefinition::Entries& MultiTemplatesDefinition::GetConfig()
 
 bool MultiTemplatesDefinition::IsValid(const Entries& entries) const
 {
-    return std::ranges::all_of(entries,
-                               [this](const MultiTemplateLevelEntry& entry)
-                               {
-                                   return std::ranges::find(_availablePresets, entry.PresetID,
-                                                            &MultiTemplateLevelPreset::ID) !=
-                                          _availablePresets.end();
-                               });
+    return std::ranges::all_of(entries, [this](const MultiTemplateLevelEntry& entry) {
+        return std::ranges::find(_availablePresets, entry.PresetID, &MultiTemplateLevelPreset::ID) !=
+               _availablePresets.end();
+    });
 }
 
 int MultiTemplatesDefinition::GetPresetIndexByUnitLevel(int level)

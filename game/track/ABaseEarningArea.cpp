@@ -186,14 +186,12 @@ void ABaseEarningArea::OpenSpeedUpWindow()
             return;
         windows.CloseWindowImmediately(*open);
     }
-    windows.OpenWindowOnRoot(WindowID::SpeedUp, SpeedUpWindowContext{_doubleSpeed},
-                             [](const WindowReturnData& answer)
-                             {
-                                 SpeedUpWindowResult result;
-                                 if (answer.TryCastResult(result) && result.SpeedUpActivated)
-                                     MergerGame::EventAggregator()->Trigger(
-                                         EventSpeedUpNotify(result.IsNitro));
-                             });
+    windows.OpenWindowOnRoot(
+        WindowID::SpeedUp, SpeedUpWindowContext{_doubleSpeed}, [](const WindowReturnData& answer) {
+            SpeedUpWindowResult result;
+            if (answer.TryCastResult(result) && result.SpeedUpActivated)
+                MergerGame::EventAggregator()->Trigger(EventSpeedUpNotify(result.IsNitro));
+        });
 }
 
 void ABaseEarningArea::UpdateMusic()

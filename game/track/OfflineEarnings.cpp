@@ -94,8 +94,7 @@ void OfflineEarningsSettings::ResetInvalidValues()
 {
     constexpr int MaxFactor = MaxCredibleFactor;
     const OfflineEarningsSettings builtIn = BuiltIn();
-    const auto credible = [](const std::string& name, auto& number, auto builtInNumber, auto min, auto max)
-    {
+    const auto credible = [](const std::string& name, auto& number, auto builtInNumber, auto min, auto max) {
         number = RemoteIfCredible("offline_earnings_settings." + name, builtInNumber, number, min, max);
     };
     credible("BaseMultiplier", BaseMultiplier, builtIn.BaseMultiplier, MinFactor, float(MaxFactor));
@@ -303,24 +302,15 @@ OfflineEarningsContext OfflineEarnings::ContextOf(const Offer& offer) const
 
 void OfflineEarnings::OpenOfflineEarningsWindow(int offer)
 {
-    MergerGame::WindowExt()->EnqueuePopUp(WindowID::OfflineEarnings, ContextOf(_unpaidOffers[offer]),
-                                          {this,
-                                           [this, offer](const WindowReturnData& answer)
-                                           {
-                                               OnWindowClosed(answer, offer);
-                                           }},
-                                          {this, [this, offer](WindowDetail& window)
-                                           {
-                                               OnWindowOpened(window, offer);
-                                           }});
+    MergerGame::WindowExt()->EnqueuePopUp(
+        WindowID::OfflineEarnings, ContextOf(_unpaidOffers[offer]),
+        {this, [this, offer](const WindowReturnData& answer) { OnWindowClosed(answer, offer); }},
+        {this, [this, offer](WindowDetail& window) { OnWindowOpened(window, offer); }});
 }
 
 void OfflineEarnings::OnWindowOpened(WindowDetail& window, int offer)
 {
-    window.CallOnClosing({this, [this, offer](const WindowReturnData& answer)
-                          {
-                              Claim(answer, offer);
-                          }});
+    window.CallOnClosing({this, [this, offer](const WindowReturnData& answer) { Claim(answer, offer); }});
     MergerGame::EventAggregator()->Trigger(EventOfflineEarningsShown());
 }
 
@@ -368,10 +358,7 @@ void OfflineEarnings::OnWindowClosed(const WindowReturnData& answer, int offer)
 
 void OfflineEarnings::ShowClaimWindow(int offer)
 {
-    auto pay = [this, offer]
-    {
-        Start(DisplayCurrencyAdd(offer));
-    };
+    auto pay = [this, offer] { Start(DisplayCurrencyAdd(offer)); };
     if (!MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::ClaimCurrency, ClaimCurrencyContext{_unpaidOffers[offer].Amount}, {this, pay}))
         pay();

@@ -36,8 +36,7 @@ void TrackSplineResizer::Resize()
     const float lowerBend = bottom + CornerRadiusVertical, upperBend = top - CornerRadiusVertical;
     const float across = CornerTangentHorizontal, up = CornerTangentVertical;
 
-    const auto node = [](float x, float y, float handleX, float handleY)
-    {
+    const auto node = [](float x, float y, float handleX, float handleY) {
         return Spline::Node{{x, y, 0}, {handleX, handleY, 0}};
     };
     const Spline::Node finishLine = node(right, FinishLineHeight, right, FinishLineHeight);

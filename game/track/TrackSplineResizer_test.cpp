@@ -17,8 +17,7 @@ TEST_F(TrackSplineResizerTest, TallerScreensLengthenOnlyTheSides)
     auto& resizer = area.Add<TrackSplineResizer>();
     resizer.TrackSpline = &spline;
     resizer.EarningAreaTransform = &area;
-    const auto nodesAt = [&](float height)
-    {
+    const auto nodesAt = [&](float height) {
         area.SetSizeDelta({1000, height}); // at any time: a phone may be unfolded
         Frame();
         return spline.Nodes();

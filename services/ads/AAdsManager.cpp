@@ -19,12 +19,10 @@ void AAdsManager::OnDestroy()
 template <class... Args>
 void AAdsManager::DispatchLater(Signal<Args...> IAds::*signal, std::type_identity_t<Args>... args)
 {
-    AGame::CallOnMainThread(
-        [self = _self, signal, ... args = std::move(args)]
-        {
-            if (IAds* ads = *self)
-                (ads->*signal).Dispatch(args...);
-        });
+    AGame::CallOnMainThread([self = _self, signal, ... args = std::move(args)] {
+        if (IAds* ads = *self)
+            (ads->*signal).Dispatch(args...);
+    });
 }
 
 void AAdsManager::OnRewardedVideoAvailabilityChange(bool loaded)

@@ -12,8 +12,7 @@ void MultiAnalyticsManager::Describe(TypeBuilder<MultiAnalyticsManager>& type)
 
 AvailabilityState MultiAnalyticsManager::Availability() const
 {
-    const auto any = [this](AvailabilityState state)
-    {
+    const auto any = [this](AvailabilityState state) {
         return std::ranges::any_of(_Implementations,
                                    [state](const auto& one) { return one && one->Availability() == state; });
     };

@@ -36,8 +36,7 @@ protected:
     template <class T>
     void RegisterEventHandler(EventHandler<T> handler)
     {
-        const EventHandler<T> reporter = [handler = std::move(handler)](T& event)
-        {
+        const EventHandler<T> reporter = [handler = std::move(handler)](T& event) {
             try
             {
                 handler(event);
@@ -49,12 +48,10 @@ protected:
         };
         Ref<EventAggregator> events = Events();
         events->Register<T>(reporter);
-        _undo.push_back(
-            [events, reporter]
-            {
-                if (events)
-                    events->Unregister<T>(reporter);
-            });
+        _undo.push_back([events, reporter] {
+            if (events)
+                events->Unregister<T>(reporter);
+        });
     }
     // `owner` is the object that the signal belongs to; it may be destroyed first.
     template <class... Args>
@@ -62,12 +59,10 @@ protected:
                                 std::type_identity_t<Action<Args...>> listener)
     {
         signal.Add(listener);
-        _undo.push_back(
-            [owner = Ref<Tracked>(&owner), &signal, listener]
-            {
-                if (owner)
-                    signal.Remove(listener);
-            });
+        _undo.push_back([owner = Ref<Tracked>(&owner), &signal, listener] {
+            if (owner)
+                signal.Remove(listener);
+        });
     }
     const std::string& LastScreenClass() const { return _lastScreenClass; }
 

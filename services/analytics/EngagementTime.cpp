@@ -48,8 +48,8 @@ void AEngagementTimeTracker::StartTracking()
 
 void AEngagementTimeTracker::LogNewUser()
 {
-    AGame::WhenService<IAnalytics>()->Then([](const Ref<IAnalytics>& analytics)
-                                           { analytics->LogEvent("new_user"); });
+    AGame::WhenService<IAnalytics>()->Then(
+        [](const Ref<IAnalytics>& analytics) { analytics->LogEvent("new_user"); });
 }
 
 void AEngagementTimeTracker::Commit(bool continueTracking)

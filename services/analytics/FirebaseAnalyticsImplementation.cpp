@@ -13,8 +13,7 @@ namespace
 AnalyticsValue ValueOf(const AnalyticsParameter& parameter)
 {
     return std::visit(
-        [](const auto& value) -> AnalyticsValue
-        {
+        [](const auto& value) -> AnalyticsValue {
             if constexpr (std::is_integral_v<std::remove_cvref_t<decltype(value)>>)
                 return int64_t(value);
             else

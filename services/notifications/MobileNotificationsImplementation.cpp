@@ -56,9 +56,9 @@ bool MobileNotificationSettings::IsDefault(const std::string& channelId)
 const MobileNotificationChannelPreset*
 MobileNotificationSettings::TryGetPresetByChannelId(const std::string& channelId) const
 {
-    const auto found = std::ranges::find_if(
-        _presets, [&](const MobileNotificationChannelPreset& preset)
-        { return IsDefault(channelId) || unicode::ToLower(preset.ID) == unicode::ToLower(channelId); });
+    const auto found = std::ranges::find_if(_presets, [&](const MobileNotificationChannelPreset& preset) {
+        return IsDefault(channelId) || unicode::ToLower(preset.ID) == unicode::ToLower(channelId);
+    });
     return found == _presets.end() ? nullptr : &*found;
 }
 
@@ -86,8 +86,7 @@ void MobileNotificationsImplementation::RegisterChannels()
 {
     if (!_settings)
         return;
-    const auto valueOr = [](const std::string& text, const char* ofDefaultChannel)
-    {
+    const auto valueOr = [](const std::string& text, const char* ofDefaultChannel) {
         return text.empty() ? std::string(ofDefaultChannel) : text;
     };
     for (const MobileNotificationChannelPreset& preset : _settings->Presets())

@@ -86,8 +86,7 @@ void NotificationsManager::RunSchedulingPass(ScheduleModes mode)
         const std::optional<ScheduleSetup> setup = preset->OnRescheduleRequest(options);
         if (!setup)
             continue;
-        const auto isTooClose = [&](int other)
-        {
+        const auto isTooClose = [&](int other) {
             return std::abs(int64_t(other) - setup->FirstTriggerInSeconds) <
                    entry.MinSecondsFromOtherNotifications;
         };
@@ -112,8 +111,7 @@ void NotificationsManager::ScheduleNotification(ALocalNotificationPreset& preset
 {
     if (!_implementation)
         return;
-    const auto schedule = [&](auto trigger)
-    {
+    const auto schedule = [&](auto trigger) {
         _implementation->ScheduleNotification(trigger, preset.GetLocalizedTitleString(),
                                               preset.GetLocalizedTextString(), preset.UniqueID, options,
                                               preset.NotificationProfile);

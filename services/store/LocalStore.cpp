@@ -45,13 +45,11 @@ void LocalStore::OpenAllowed(const std::string& address)
     const std::string viewer = LocalSettings::Of("store")["viewer"].Or(std::string());
     if (viewer.empty())
         return;
-    CallLater(ViewerDelay,
-              [this, viewer]
-              {
-                  if (viewer == "install" && _page)
-                      Install();
-                  Close();
-              });
+    CallLater(ViewerDelay, [this, viewer] {
+        if (viewer == "install" && _page)
+            Install();
+        Close();
+    });
 }
 
 // The game's own frames are paused meanwhile. The game may resume even though the page wasn't left, because

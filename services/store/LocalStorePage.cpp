@@ -41,10 +41,7 @@ void LocalStorePage::OnCreate()
 {
     Component::OnCreate();
     _action->OnClick.Add({this, &LocalStorePage::OnAction});
-    _back->OnClick.Add({this, [this]
-                        {
-                            OnBack.Dispatch();
-                        }});
+    _back->OnClick.Add({this, [this] { OnBack.Dispatch(); }});
 }
 
 void LocalStorePage::Show(const std::string& link)
@@ -63,8 +60,7 @@ void LocalStorePage::ShowIcon(const std::string& address)
     if (address.empty())
         return;
     Device<IHttp>().Get(address, MaxIconSize, Timeout,
-                        {this, [this](const HttpResponse& answer)
-                         {
+                        {this, [this](const HttpResponse& answer) {
                              if (const auto picture = PngPicture::Read(answer.Body))
                                  _icon->SetSprite(
                                      Make<Sprite>(Texture::FromPixels(picture->Size, picture->Pixels)));

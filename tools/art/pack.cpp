@@ -191,10 +191,7 @@ std::vector<Point> TraceOutline(const Image& image)
         return {};
 
     // From the left end to the right end and back: both are corners for certain.
-    const auto byX = [](Point a, Point b)
-    {
-        return a.X < b.X;
-    };
+    const auto byX = [](Point a, Point b) { return a.X < b.X; };
     std::rotate(longest.begin(), std::min_element(longest.begin(), longest.end(), byX), longest.end());
     const size_t far = size_t(std::max_element(longest.begin(), longest.end(), byX) - longest.begin());
     longest.push_back(longest.front());
@@ -412,8 +409,7 @@ void Pack(const std::string& list, const std::string& folder, const std::string&
     const int shared = PlaceAll(sprites);
 
     std::ostringstream pages;
-    const auto finish = [&](const std::string& name, const Image& image, int levels)
-    {
+    const auto finish = [&](const std::string& name, const Image& image, int levels) {
         pages << "{\"file\": \"" << name << ".pixels\", \"size\": [" << image.Width << ", " << image.Height
               << ']';
         const char* before = ", \"levels\": [";

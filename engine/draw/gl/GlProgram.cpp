@@ -166,8 +166,9 @@ const char* TypeName(PropertyKind kind)
 
 bool UsesExtras(const Shader& shader, const std::string& pass)
 {
-    return std::ranges::any_of(std::array{"Uv1", "Uv2", "Uv3", "Normal", "Tangent"}, [&](const char* word)
-                               { return (shader.Vertex + pass).find(word) != std::string::npos; });
+    return std::ranges::any_of(std::array{"Uv1", "Uv2", "Uv3", "Normal", "Tangent"}, [&](const char* word) {
+        return (shader.Vertex + pass).find(word) != std::string::npos;
+    });
 }
 
 std::string Header(const Shader& shader, const std::string& pass, const std::vector<std::string>& keywords)

@@ -201,8 +201,8 @@ void GlRenderer::BindTexture(TextureId texture, int unit)
 // Nothing tests depth, since canvases sort what they draw, so a depth buffer would only cost memory.
 TextureId GlRenderer::AcquireTarget(glm::ivec2 size)
 {
-    const auto spare = std::ranges::find_if(_spareTargets, [&](const SpareTarget& target)
-                                            { return target.Texture->Spec().Size == size; });
+    const auto spare = std::ranges::find_if(
+        _spareTargets, [&](const SpareTarget& target) { return target.Texture->Spec().Size == size; });
     if (spare == _spareTargets.end())
         return CreateTexture({.Size = size}, {});
     const auto id = TextureId(_nextId++);
@@ -280,8 +280,9 @@ void GlRenderer::BeginFrame()
 {
     _stats = {};
     ++_frame;
-    std::erase_if(_spareTargets, [this](const SpareTarget& target)
-                  { return _frame - target.SinceFrame > UnusedTargetFrames; });
+    std::erase_if(_spareTargets, [this](const SpareTarget& target) {
+        return _frame - target.SinceFrame > UnusedTargetFrames;
+    });
     for (auto& [id, texture] : _textures)
         if (texture.Load && _frame - texture.LastFrame > FramesUntilEviction(texture.Spec.Size))
             texture.Pixels.reset();

@@ -131,10 +131,7 @@ TEST_F(GlRendererTest, TextIsSolidInsideClearOutsideAndOutlinedBetween)
     const Picture picture = Gl().ReadBack(TextureId::None);
     EXPECT_EQ(At(picture, 32, 32), Color32{});
     EXPECT_EQ(At(picture, 4, 32), (Color32{0, 0, 0, 255}));
-    const auto isRed = [&](int x)
-    {
-        return At(picture, x, 32) == Color32{255, 0, 0, 255};
-    };
+    const auto isRed = [&](int x) { return At(picture, x, 32) == Color32{255, 0, 0, 255}; };
     int red = 0;
     for (int x = 0; x < 64; ++x)
         red += isRed(x);
@@ -149,8 +146,7 @@ TEST_F(GlRendererTest, MaterialsUseTheirBlendFactorsAndKeywords)
         "    return _Color;\n}\n",
         "Keyed");
     Material material("Tests/Keyed");
-    const auto drawn = [&]
-    {
+    const auto drawn = [&] {
         DrawInto(TextureId::None, Quad(Everything, {}), {.Material = &material},
                  glm::vec4(0.f, 0.f, 1.f, 1.f));
         return At(Gl().ReadBack(TextureId::None), 30, 30);
@@ -224,15 +220,12 @@ TEST_F(GlRendererTest, BlurSpreadsEdgesWithoutChangingBrightness)
 TEST_F(GlRendererTest, UnusedTexturesAreUnloadedAndReloadedOnUse)
 {
     int loads = 0;
-    const TextureId texture = Gl().CreateTexture({},
-                                                 [&](TextureId id)
-                                                 {
-                                                     ++loads;
-                                                     constexpr uint8_t red[] = {255, 0, 0, 255};
-                                                     Gl().UpdateTexture(id, {.Size = {1, 1}}, red);
-                                                 });
-    const auto shown = [&]
-    {
+    const TextureId texture = Gl().CreateTexture({}, [&](TextureId id) {
+        ++loads;
+        constexpr uint8_t red[] = {255, 0, 0, 255};
+        Gl().UpdateTexture(id, {.Size = {1, 1}}, red);
+    });
+    const auto shown = [&] {
         DrawInto(TextureId::None, Quad(Everything, {}, Fill::Picture), {.Texture = texture});
         return At(Gl().ReadBack(TextureId::None), 30, 30);
     };
@@ -248,8 +241,7 @@ TEST_F(GlRendererTest, UnusedTexturesAreUnloadedAndReloadedOnUse)
 
 TEST_F(GlRendererTest, LargeTexturesAreUnloadedSooner)
 {
-    const auto loadsOf = [&](glm::ivec2 size)
-    {
+    const auto loadsOf = [&](glm::ivec2 size) {
         int loads = 0;
         const TextureId texture = Gl().CreateTexture({.Size = size}, [&](TextureId) { ++loads; });
         for (int time = 0; time < 2; ++time)

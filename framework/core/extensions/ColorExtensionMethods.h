@@ -23,10 +23,7 @@ constexpr Color MultiplyRGBA(Color color, float scale) { return color * scale; }
 
 constexpr Color Clamp(Color color)
 {
-    const auto channel = [](float value)
-    {
-        return std::clamp(value, 0.f, 1.f);
-    };
+    const auto channel = [](float value) { return std::clamp(value, 0.f, 1.f); };
     return {channel(color.R), channel(color.G), channel(color.B), channel(color.A)};
 }
 

@@ -165,11 +165,7 @@ TEST(ListExtensionsTest, RemoveUnionTakesOneMatchPerItemOfAShorterList)
     EXPECT_THAT(pointers, ElementsAre(&one));
 
     int calls = 0;
-    InvokeAll(std::vector<std::function<void()>>{[&] { ++calls; }, nullptr,
-                                                 [&]
-                                                 {
-                                                     ++calls;
-                                                 }});
+    InvokeAll(std::vector<std::function<void()>>{[&] { ++calls; }, nullptr, [&] { ++calls; }});
     EXPECT_EQ(calls, 2);
 }
 

@@ -127,15 +127,13 @@ void ForEachWithindex(List&& list, Action action)
 template <class Target, class T>
 auto ForAll(const std::vector<T>& list)
 {
-    return list | std::views::transform(
-                      [](const T& item) -> Target*
-                      {
-                          auto* object = &*item;
-                          auto* target = dynamic_cast<Target*>(object);
-                          if (object && !target)
-                              throw InvalidCast("Specified cast is not valid");
-                          return target;
-                      });
+    return list | std::views::transform([](const T& item) -> Target* {
+               auto* object = &*item;
+               auto* target = dynamic_cast<Target*>(object);
+               if (object && !target)
+                   throw InvalidCast("Specified cast is not valid");
+               return target;
+           });
 }
 
 // Removes the items of the second list, and every null, from the first, and returns how many were removed. If
@@ -159,8 +157,7 @@ int RemoveUnion(std::vector<T>& source, const std::vector<T>& itemsToRemove)
         }
     }
     size_t index = 0;
-    const auto isGone = [&](const T& item)
-    {
+    const auto isGone = [&](const T& item) {
         if constexpr (requires { item == nullptr; })
             return isRemoved[index++] || item == nullptr;
         else

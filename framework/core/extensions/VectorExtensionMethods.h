@@ -134,10 +134,7 @@ inline glm::vec3 ClampAll(glm::vec3 v, float minX, float maxX, float minY, float
 // Each component becomes 1 if it is 0 or more, otherwise -1.
 inline glm::vec3 ScaledToOne(glm::vec3 v)
 {
-    const auto sign = [](float value)
-    {
-        return value >= 0 ? 1.f : -1.f;
-    };
+    const auto sign = [](float value) { return value >= 0 ? 1.f : -1.f; };
     return {sign(v.x), sign(v.y), sign(v.z)};
 }
 

@@ -27,14 +27,8 @@ std::vector<uint8_t> OneDimensialBlur(const std::vector<uint8_t>& source, glm::i
     std::vector<uint8_t> blurred(source.size(), 255);
     for (int line = 0; line < lines; ++line)
     {
-        const auto offset = [&](int at)
-        {
-            return static_cast<size_t>(line * lineStep + at * step);
-        };
-        const auto pixel = [&](int at)
-        {
-            return &source[offset(std::clamp(at, 0, length - 1))];
-        };
+        const auto offset = [&](int at) { return static_cast<size_t>(line * lineStep + at * step); };
+        const auto pixel = [&](int at) { return &source[offset(std::clamp(at, 0, length - 1))]; };
         std::array<int, Colors> sums{};
         for (int at = -radius - 1; at < radius; ++at)
             for (int color = 0; color < Colors; ++color)

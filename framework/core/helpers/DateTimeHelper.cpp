@@ -40,8 +40,7 @@ std::string TicksToString(int64_t ticks, std::string_view divider)
 std::string TimeSpanToStringRelevantValues(TimeSpan span, std::string_view divider)
 {
     std::string text;
-    const auto add = [&](int value, char unit)
-    {
+    const auto add = [&](int value, char unit) {
         if (value <= 0)
             return;
         if (!text.empty())
@@ -112,8 +111,7 @@ std::string TimeSpanToIntervalDigital(TimeSpan span, std::string_view divider)
     if (span <= TimeSpan())
         return "00:00";
     std::string text;
-    const auto add = [&](int value)
-    {
+    const auto add = [&](int value) {
         if (!text.empty())
             text += divider;
         text += TwoDigits(value);

@@ -29,8 +29,7 @@ void SaveData(const std::string& path, std::string_view text)
 
 bool ArePathsEqual(const std::string& a, const std::string& b)
 {
-    const auto comparable = [](const std::string& path)
-    {
+    const auto comparable = [](const std::string& path) {
         return unicode::ToUpper(std::filesystem::absolute(path).lexically_normal().string());
     };
     return comparable(a) == comparable(b);

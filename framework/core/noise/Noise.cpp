@@ -64,18 +64,14 @@ float Noise::Evaluate(double x, double y, double z) const
     const double y0 = y - (j - unskew);
     const double z0 = z - (k - unskew);
 
-    const auto contribution = [&](Corner corner, double shift)
-    {
+    const auto contribution = [&](Corner corner, double shift) {
         const double dx = x0 - corner.X + shift;
         const double dy = y0 - corner.Y + shift;
         const double dz = z0 - corner.Z + shift;
         const double reach = 0.6 - dx * dx - dy * dy - dz * dz;
         if (reach <= 0)
             return 0.;
-        const auto at = [this](int index)
-        {
-            return _random[static_cast<size_t>(index)];
-        };
+        const auto at = [this](int index) { return _random[static_cast<size_t>(index)]; };
         const int hash = at((i & 255) + corner.X + at((j & 255) + corner.Y + at((k & 255) + corner.Z)));
         const auto& gradient = Grad3[hash % 12];
         return reach * reach * reach * reach * (gradient.X * dx + gradient.Y * dy + gradient.Z * dz);

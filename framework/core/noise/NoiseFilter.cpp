@@ -58,8 +58,7 @@ SimpleNoiseFilter::SimpleNoiseFilter(Ref<SimpleNoiseSettings> settings, std::opt
 float SimpleNoiseFilter::Evaluate(glm::vec3 point) const
 {
     float value = 0;
-    const auto add = [&](float frequency, float amplitude)
-    {
+    const auto add = [&](float frequency, float amplitude) {
         value += (Sample(_noise, point, frequency, *_settings) + 1) * 0.5f * amplitude;
     };
     ForEachLayer(*_settings, add);
@@ -82,8 +81,7 @@ float RigidNoiseFilter::Evaluate(glm::vec3 point) const
 {
     float value = 0;
     float weight = 1;
-    const auto add = [&](float frequency, float amplitude)
-    {
+    const auto add = [&](float frequency, float amplitude) {
         const float ridge = 1 - std::fabs(Sample(_noise, point, frequency, *_settings));
         const float height = ridge * ridge * weight;
         weight = std::clamp(height * _settings->WeightMultiplier, 0.f, 1.f);
@@ -97,8 +95,7 @@ float RigidNoiseFilter::MaxPossibleValue() const
 {
     float value = 0;
     float weight = 1;
-    const auto add = [&](float, float amplitude)
-    {
+    const auto add = [&](float, float amplitude) {
         value += weight * amplitude;
         weight = std::clamp(weight * _settings->WeightMultiplier, 0.f, 1.f);
     };

@@ -49,14 +49,8 @@ float Power(float exponent)
 
 float Evaluate(RandomDistribution distribution, float min, float max)
 {
-    const auto fromLeft = [&](float share)
-    {
-        return min + (max - min) * share;
-    };
-    const auto fromRight = [&](float share)
-    {
-        return max - (max - min) * share;
-    };
+    const auto fromLeft = [&](float share) { return min + (max - min) * share; };
+    const auto fromRight = [&](float share) { return max - (max - min) * share; };
     switch (distribution)
     {
     case RandomDistribution::Uniform:

@@ -46,8 +46,7 @@ int RandomWeighted(std::span<const float> weights, IRandom* rng = nullptr);
 template <std::ranges::random_access_range List>
 int RandomWeightedIndex(const List& items, IRandom* rng = nullptr)
 {
-    const auto weightOf = [](const auto& item) -> float
-    {
+    const auto weightOf = [](const auto& item) -> float {
         if constexpr (requires { item.Weight(); })
             return item.Weight();
         else

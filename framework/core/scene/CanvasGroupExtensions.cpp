@@ -39,8 +39,9 @@ void SetVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease 
 
 Tween DOVisible(CanvasGroup& group, bool visible, float alphaFadeDuration, Ease alphaFadeEase)
 {
-    return Fade(group, visible, alphaFadeDuration, alphaFadeEase)
-        .OnStart([&group, visible] { SetTouchable(group, visible); });
+    return Fade(group, visible, alphaFadeDuration, alphaFadeEase).OnStart([&group, visible] {
+        SetTouchable(group, visible);
+    });
 }
 
 } // namespace velk

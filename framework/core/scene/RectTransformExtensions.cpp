@@ -70,8 +70,7 @@ void ResetOffset(SceneObject& element)
 
 glm::vec2 Clamp(const Rect& rect, glm::vec2 point)
 {
-    auto clamp = [](float value, float min, float max)
-    {
+    auto clamp = [](float value, float min, float max) {
         return value < min ? min : value > max ? max : value;
     };
     return {clamp(point.x, rect.Min.x, rect.Max().x), clamp(point.y, rect.Min.y, rect.Max().y)};

@@ -87,12 +87,10 @@ template <class E>
 std::string GetSummary(const E& event)
 {
     std::string summary;
-    event.ForEach(
-        [&](const auto& listener)
-        {
-            if (const auto* call = listener.template Function<WiredCall>())
-                AddToSummary(summary, *call);
-        });
+    event.ForEach([&](const auto& listener) {
+        if (const auto* call = listener.template Function<WiredCall>())
+            AddToSummary(summary, *call);
+    });
     return summary;
 }
 

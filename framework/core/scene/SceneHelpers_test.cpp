@@ -33,10 +33,7 @@ struct SceneHelpers : TestWorld
 TEST_F(SceneHelpers, DelayedCallsRunOnTimeAndNeverOnInactiveObjects)
 {
     std::vector<std::string> calls;
-    auto note = [&](std::string name)
-    {
-        return Action<>([&calls, name] { calls.push_back(name); });
-    };
+    auto note = [&](std::string name) { return Action<>([&calls, name] { calls.push_back(name); }); };
     bool ready = false;
     InvokeInFrames(Host, note("at once"), 0);
     InvokeInFrames(Host, note("second frame"), 2);

@@ -54,8 +54,9 @@ Tween TweenOffset(Offset start, MakeTween makeTween)
 
 Tween PunchOffset(Offset start, float duration, int vibrato, float elasticity)
 {
-    return TweenOffset(start, [=](auto get, auto set)
-                       { return Tween::Punch(get, set, 1.f, duration, vibrato, elasticity); });
+    return TweenOffset(start, [=](auto get, auto set) {
+        return Tween::Punch(get, set, 1.f, duration, vibrato, elasticity);
+    });
 }
 
 // ---- Flights -------------------------------------------------------------------------------------
@@ -160,8 +161,9 @@ Tween BlendablePunchScale(SceneObject& object, glm::vec3 punch, float duration, 
 Tween BlendableShakeLocalPosition(SceneObject& object, float duration, glm::vec3 strength, int vibrato,
                                   float randomness, bool fadeOut)
 {
-    return TweenOffset({object, strength, &AddLocalPosition}, [=](auto get, auto set)
-                       { return Tween::Shake(get, set, 1.f, duration, vibrato, randomness, fadeOut); });
+    return TweenOffset({object, strength, &AddLocalPosition}, [=](auto get, auto set) {
+        return Tween::Shake(get, set, 1.f, duration, vibrato, randomness, fadeOut);
+    });
 }
 
 Tween MoveTo(SceneObject& object, SceneObject& target, float duration)
@@ -186,8 +188,7 @@ Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPos
 
 Func<float, float, float> ParabolaEase()
 {
-    return [](float time, float duration)
-    {
+    return [](float time, float duration) {
         if (time < 0.5f)
         {
             float a = 2 * time / duration;

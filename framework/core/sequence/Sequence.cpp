@@ -253,15 +253,13 @@ void Sequence::UpdateTracks(float deltaTime)
             track->UpdateGuarded(deltaTime);
 
     std::vector<Ref<Sequence>> ended;
-    std::erase_if(_tracks,
-                  [&](const auto& entry)
-                  {
-                      Ref<Sequence> track = entry.second;
-                      bool hasEnded = !track->IsActive() || track->IsCompleted();
-                      if (hasEnded)
-                          ended.push_back(track);
-                      return hasEnded;
-                  });
+    std::erase_if(_tracks, [&](const auto& entry) {
+        Ref<Sequence> track = entry.second;
+        bool hasEnded = !track->IsActive() || track->IsCompleted();
+        if (hasEnded)
+            ended.push_back(track);
+        return hasEnded;
+    });
     for (const Ref<Sequence>& track : ended)
         track->DisposeGuarded();
 }

@@ -121,12 +121,10 @@ TEST_F(SequenceTest, ParallelActionsUpdateOnceEvenIfOthersAreRemoved)
     Ref<ASequenceAction> b = Add("B", 1);
     Ref<ASequenceAction> c = Add("C", 9);
     Ref<ASequenceAction> d = Add("D", 9);
-    b->OnComplete.Add(
-        [&]
-        {
-            a->Kill();
-            d->Kill();
-        });
+    b->OnComplete.Add([&] {
+        a->Kill();
+        d->Kill();
+    });
     EXPECT_THAT(Update(), ElementsAre("A", "B", "C"));
     EXPECT_THAT(Update(), ElementsAre("C"));
 }
@@ -185,10 +183,7 @@ TEST_F(SequenceTest, AnActionCanBeUsedAgainAfterReset)
 TEST_F(SequenceTest, ACallbackRunsOnceUnlessItWasCompletedWithoutCallbacks)
 {
     int calls = 0;
-    Action<> count = [&]
-    {
-        ++calls;
-    };
+    Action<> count = [&] { ++calls; };
     Make<CallbackSequenceAction>(count)->Complete(false);
     EXPECT_EQ(calls, 0);
     Make<CallbackSequenceAction>(count)->Kill(true);

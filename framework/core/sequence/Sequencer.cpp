@@ -63,23 +63,19 @@ void Sequencer::Pause(bool pause)
 void Sequencer::Pause()
 {
     MainSequence->Pause();
-    ForEachImmediate(
-        [](ASequenceAction& action)
-        {
-            if (!action.IsCompleted())
-                action.Pause();
-        });
+    ForEachImmediate([](ASequenceAction& action) {
+        if (!action.IsCompleted())
+            action.Pause();
+    });
 }
 
 void Sequencer::Play()
 {
     MainSequence->Play();
-    ForEachImmediate(
-        [](ASequenceAction& action)
-        {
-            if (!action.IsCompleted())
-                action.Play();
-        });
+    ForEachImmediate([](ASequenceAction& action) {
+        if (!action.IsCompleted())
+            action.Play();
+    });
 }
 
 void Sequencer::Update()
@@ -89,16 +85,14 @@ void Sequencer::Update()
     MainSequence->Update(deltaTime);
     if (IsPaused())
         return;
-    ForEachImmediate(
-        [this, deltaTime = deltaTime * scale](ASequenceAction& action)
-        {
-            if (action.IsActive() && !action.IsCompleted())
-                action.UpdateGuarded(deltaTime);
-            if (action.IsActive() && !action.IsCompleted())
-                return;
-            RemoveSingleImmediate(action);
-            action.DisposeGuarded();
-        });
+    ForEachImmediate([this, deltaTime = deltaTime * scale](ASequenceAction& action) {
+        if (action.IsActive() && !action.IsCompleted())
+            action.UpdateGuarded(deltaTime);
+        if (action.IsActive() && !action.IsCompleted())
+            return;
+        RemoveSingleImmediate(action);
+        action.DisposeGuarded();
+    });
 }
 
 template <class Call>
@@ -124,14 +118,12 @@ Wait WaitForSequenceEnd(const std::string& track)
     Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
     if (!sequencer)
         throw Error("ISequencer not available in Services");
-    return Until(
-        [=]
-        {
-            if (track.empty())
-                return sequencer->IsCompleted();
-            Ref<Sequence> sequence = sequencer->GetTrackSequence(track);
-            return !sequence || sequence->IsCompleted();
-        });
+    return Until([=] {
+        if (track.empty())
+            return sequencer->IsCompleted();
+        Ref<Sequence> sequence = sequencer->GetTrackSequence(track);
+        return !sequence || sequence->IsCompleted();
+    });
 }
 
 } // namespace velk

@@ -122,8 +122,7 @@ TEST_F(SequencerTest, ACustomTweenActionMakesItsTweenWhenItStarts)
 TEST_F(SequencerTest, AFailingStepIsLoggedOnceAndTheNextOneRuns)
 {
     int coins = 0, immediate = 0;
-    auto pay = [&]
-    {
+    auto pay = [&] {
         coins += 10;
         throw Error("no window");
     };
@@ -146,8 +145,7 @@ TEST_F(SequencerTest, ACallbackMayCompleteOrKillItsOwnTrack)
         int calls = 0, after = 0;
         auto shared = std::make_shared<int>(7);
         Sequencer->Append(
-            [&, shared]
-            {
+            [&, shared] {
                 ++calls;
                 Ref<Sequence> track = Sequencer->GetTrackSequence("pop_ups");
                 complete ? track->Complete() : track->Kill();

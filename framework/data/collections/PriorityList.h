@@ -22,10 +22,7 @@ public:
 
     void Add(T item)
     {
-        const auto isAfterItem = [&](const T& other)
-        {
-            return Compare(item, other) < 0;
-        };
+        const auto isAfterItem = [&](const T& other) { return Compare(item, other) < 0; };
         const auto place = std::ranges::find_if(_items, isAfterItem);
         _items.insert(place, std::move(item));
     }

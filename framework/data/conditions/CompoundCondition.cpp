@@ -17,10 +17,7 @@ void CompoundCondition::Describe(TypeBuilder<CompoundCondition>& type)
 
 bool CompoundCondition::Evaluate() const
 {
-    auto isTrue = [](const Ref<ICondition>& condition)
-    {
-        return condition->Evaluate();
-    };
+    auto isTrue = [](const Ref<ICondition>& condition) { return condition->Evaluate(); };
     return _operator == ConditionConjunction::Any ? std::ranges::any_of(_conditions, isTrue)
                                                   : std::ranges::all_of(_conditions, isTrue);
 }

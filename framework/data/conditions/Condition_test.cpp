@@ -91,10 +91,7 @@ TEST_F(ConditionTest, AnEvaluatorNeedsAllItsConditionsAndSurvivesErrors)
 {
     auto evaluator = JsonDataStorageUtils::Deserialize<ConditionEvaluator>(R"({"defaultValue":true})");
     EXPECT_TRUE(evaluator.Evaluate());
-    ConditionEvaluator::EvaluateCondition no = []
-    {
-        return false;
-    };
+    ConditionEvaluator::EvaluateCondition no = [] { return false; };
     evaluator.RegisterCondition([] { return true; });
     evaluator.RegisterCondition(no);
     EXPECT_FALSE(evaluator.Evaluate());

@@ -299,9 +299,9 @@ Ref<CurrencyMultiReward> Currency::GetFirstCurrencyMultiReward(const std::string
 Ref<CurrencyMultiReward> Currency::GetCurrencyMultiReward(const std::string& rewardId,
                                                           const std::string& specialId) const
 {
-    auto found =
-        std::ranges::find_if(_multiRewards, [&](const auto& reward)
-                             { return reward->RewardID == rewardId && reward->SpecialID == specialId; });
+    auto found = std::ranges::find_if(_multiRewards, [&](const auto& reward) {
+        return reward->RewardID == rewardId && reward->SpecialID == specialId;
+    });
     return found == _multiRewards.end() ? nullptr : *found;
 }
 

@@ -85,8 +85,7 @@ TEST_F(WalletTest, AmountsStayBetweenZeroAndTheLargestNumber)
         std::function<void()> Change;
         double Expected, Difference;
     };
-    for (const Case& c :
-         std::vector<Case>{
+    for (const Case& c : std::vector<Case>{
              {Largest, [&] { wallet.AddCurrency(CurrencyID::Coins, 1); }, Largest, 1},
              {20, [&] { wallet.AddCurrency(CurrencyID::Coins, -50); }, 0, -50},
              {20, [&] { wallet.SpendCurrency(CurrencyID::Coins, 30); }, 0, -30},
@@ -101,8 +100,7 @@ TEST_F(WalletTest, AmountsStayBetweenZeroAndTheLargestNumber)
     {
         wallet.SetCoins(c.Start);
         std::vector<double> heard;
-        Action<double, double, glm::vec3> listener = [&](double amount, double difference, glm::vec3)
-        {
+        Action<double, double, glm::vec3> listener = [&](double amount, double difference, glm::vec3) {
             heard = {amount, difference};
         };
         wallet.SignalOnCoinsChange.Add(listener);
@@ -164,24 +162,22 @@ TEST_F(WalletTest, AClaimedRewardIsAnnounced)
     auto events = Make<EventAggregator>();
     AGame::RegisterService(events.Get());
     double announced = 0;
-    events->Register<EventRewardCurrencyReceived>([&](const EventRewardCurrencyReceived& event)
-                                                  { announced = event.CurrencyAmount.Value; });
+    events->Register<EventRewardCurrencyReceived>(
+        [&](const EventRewardCurrencyReceived& event) { announced = event.CurrencyAmount.Value; });
     CurrencyReward(CurrencyID::Diamonds, 3).TryClaim(true);
     EXPECT_EQ(announced, 3);
 }
 
 TEST_F(WalletTest, RewardTreesCombineTheirChildren)
 {
-    auto leaf = [](int64_t amount, float probability = 100)
-    {
+    auto leaf = [](int64_t amount, float probability = 100) {
         ConditionalRewardBase leaf;
         leaf.Amount.CurrencyID = CurrencyID::Coins;
         leaf.Amount.Amount = amount;
         leaf.Probability = probability;
         return leaf;
     };
-    auto generate = [](const IConditionalReward& reward)
-    {
+    auto generate = [](const IConditionalReward& reward) {
         std::vector<CurrencyAmount> amounts;
         reward.GenerateCurrencyAmounts(amounts, true);
         return amounts;

@@ -20,10 +20,7 @@ struct Changes
     std::vector<std::pair<T, T>> Seen;
     ValueChanged<T> Listener()
     {
-        return [this](T now, T before)
-        {
-            Seen.emplace_back(now, before);
-        };
+        return [this](T now, T before) { Seen.emplace_back(now, before); };
     }
     std::vector<std::pair<T, T>> Take() { return std::exchange(Seen, {}); }
 };
@@ -61,8 +58,7 @@ TEST(Observable, IntegerArithmeticNeverFails)
         std::function<void(OInt&)> Change;
         int Expected;
     };
-    for (const Case& c :
-         std::vector<Case>{
+    for (const Case& c : std::vector<Case>{
              {7, [](OInt& o) { o /= 2; }, 3},
              {7, [](OInt& o) { o /= -1; }, -7},
              {7, [](OInt& o) { o /= 0; }, 0},

@@ -56,12 +56,10 @@ void FirebaseInitializer::Initialize()
 {
     if (std::exchange(TheAvailability->HasStarted, true))
         return;
-    Device<IRemoteBackend>().Gate(
-        [](bool isAvailable)
-        {
-            TheAvailability->State = isAvailable ? AvailabilityState::Initialized : AvailabilityState::Failed;
-            AGame::AddEOFCallback([] { NotifyWaiting(); });
-        });
+    Device<IRemoteBackend>().Gate([](bool isAvailable) {
+        TheAvailability->State = isAvailable ? AvailabilityState::Initialized : AvailabilityState::Failed;
+        AGame::AddEOFCallback([] { NotifyWaiting(); });
+    });
 }
 
 } // namespace velk

@@ -73,24 +73,19 @@ void RemoteConfigFetcher::Fetch(std::optional<TimeSpan> cacheExpiration)
     std::optional<double> cacheAge;
     if (cacheExpiration)
         cacheAge = cacheExpiration->TotalSeconds();
-    FirebaseInitializer::DoWhenInitialized(
-        [cacheAge](bool isAvailable)
-        {
-            if (HasEnded()) // the fetch has timed out meanwhile
-                return;
-            if (!isAvailable)
-                return End(false);
-            CurrentFetch->State = FetchState::Fetching;
-            Device<IRemoteBackend>().Fetch(cacheAge,
-                                           [](bool isFetched)
-                                           {
-                                               if (isFetched)
-                                                   Device<IRemoteBackend>().Activate([](bool ok)
-                                                                                     { End(ok); });
-                                               else
-                                                   End(false);
-                                           });
+    FirebaseInitializer::DoWhenInitialized([cacheAge](bool isAvailable) {
+        if (HasEnded()) // the fetch has timed out meanwhile
+            return;
+        if (!isAvailable)
+            return End(false);
+        CurrentFetch->State = FetchState::Fetching;
+        Device<IRemoteBackend>().Fetch(cacheAge, [](bool isFetched) {
+            if (isFetched)
+                Device<IRemoteBackend>().Activate([](bool ok) { End(ok); });
+            else
+                End(false);
         });
+    });
 }
 
 FetchState RemoteConfigFetcher::CurrentState()

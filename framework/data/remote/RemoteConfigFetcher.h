@@ -37,8 +37,7 @@ public:
     template <class Owner, class Base, class T>
     static void GetValueInto(const std::string& id, Owner* owner, T Base::*member)
     {
-        GetValue(id, {owner, [owner, member](const RemoteConfigValue& value)
-                      {
+        GetValue(id, {owner, [owner, member](const RemoteConfigValue& value) {
                           if (T remote{}; value.TryGetTypedValue(remote))
                               owner->*member = std::move(remote);
                       }});

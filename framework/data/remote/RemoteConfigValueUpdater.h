@@ -47,15 +47,13 @@ public:
     {
         if (_remoteId.empty())
             return resolveFunction(T(), RemoteUpdateResolveResult::Fail);
-        RemoteConfigFetcher::GetValue(_remoteId,
-                                      [self = *this, resolveFunction](const RemoteConfigValue& whole)
-                                      {
-                                          T value{};
-                                          bool found = self.Resolve(whole, value);
-                                          resolveFunction(std::move(value),
-                                                          found ? RemoteUpdateResolveResult::Success
-                                                                : RemoteUpdateResolveResult::Fail);
-                                      });
+        RemoteConfigFetcher::GetValue(
+            _remoteId, [self = *this, resolveFunction](const RemoteConfigValue& whole) {
+                T value{};
+                bool found = self.Resolve(whole, value);
+                resolveFunction(std::move(value),
+                                found ? RemoteUpdateResolveResult::Success : RemoteUpdateResolveResult::Fail);
+            });
     }
 
     // As text, without waiting for the fetch.

@@ -55,10 +55,10 @@ struct RemoteConfigTest : TestWorld
 TEST_F(RemoteConfigTest, RequestsAreAnsweredWhenTheFetchEnds)
 {
     std::vector<std::string> answers;
-    auto ask = [&](const std::string& id)
-    {
-        return RemoteConfigFetcher::GetValue(id, [&, id](const RemoteConfigValue& value)
-                                             { answers.push_back(id + "=" + value.StringValue()); });
+    auto ask = [&](const std::string& id) {
+        return RemoteConfigFetcher::GetValue(id, [&, id](const RemoteConfigValue& value) {
+            answers.push_back(id + "=" + value.StringValue());
+        });
     };
     RemoteConfigField<int> early("interval", [] { return 3; });
     EXPECT_EQ(early.Value(), 3);
@@ -106,10 +106,9 @@ TEST_F(RemoteConfigTest, TheBackendIsInitializedOnceForAllCallers)
 {
     LocalSettings::Set("backend", "failNext", 1);
     std::vector<std::string> answers;
-    auto ask = [&](const char* name)
-    {
-        FirebaseInitializer::DoWhenInitialized([&, name](bool ok)
-                                               { answers.push_back(name + std::to_string(ok)); });
+    auto ask = [&](const char* name) {
+        FirebaseInitializer::DoWhenInitialized(
+            [&, name](bool ok) { answers.push_back(name + std::to_string(ok)); });
     };
     ask("a");
     ask("b");
@@ -125,10 +124,7 @@ TEST_F(RemoteConfigTest, TheBackendIsInitializedOnceForAllCallers)
 
 TEST_F(RemoteConfigTest, ReadsBooleansAndNumbersInCommonFormats)
 {
-    auto value = [](const char* text)
-    {
-        return RemoteConfigValue(text, "key");
-    };
+    auto value = [](const char* text) { return RemoteConfigValue(text, "key"); };
     for (const char* text : {"1", "TRUE", "t", "Yes", "y", "on"})
         EXPECT_TRUE(value(text).BooleanValue()) << text;
     for (const char* text : {"0", "False", "f", "no", "N", "off", ""})
@@ -195,13 +191,11 @@ TEST_F(RemoteConfigTest, UpdatersReceiveTheirPartOfAValueOrAFailure)
     {
         auto updater = JsonDataStorageUtils::Deserialize<RemoteConfigValueUpdater>(c.Updater);
         int calls = 0;
-        updater.UpdateValue<Prices>(
-            [&](Prices prices, RemoteUpdateResolveResult result)
-            {
-                ++calls;
-                EXPECT_EQ(prices.Coins, c.Coins) << c.Updater;
-                EXPECT_EQ(result, c.Result) << c.Updater;
-            });
+        updater.UpdateValue<Prices>([&](Prices prices, RemoteUpdateResolveResult result) {
+            ++calls;
+            EXPECT_EQ(prices.Coins, c.Coins) << c.Updater;
+            EXPECT_EQ(result, c.Result) << c.Updater;
+        });
         EXPECT_EQ(calls, 1);
     }
 }

@@ -50,12 +50,10 @@ void WeightedRewardPool::OnRemoteUpdate()
 {
     using Entries = std::vector<WeightedRewardEntry>;
     _remoteConfigValueUpdater.UpdateValue<Entries>(
-        {this, [this](Entries entries, RemoteUpdateResolveResult result)
-         {
+        {this, [this](Entries entries, RemoteUpdateResolveResult result) {
              if (result == RemoteUpdateResolveResult::Fail)
                  return;
-             const auto isValidEntry = [](const WeightedRewardEntry& entry)
-             {
+             const auto isValidEntry = [](const WeightedRewardEntry& entry) {
                  return entry.Reward && entry.Reward->RewardType && entry.Reward->RewardType->IsValid() &&
                         entry.Reward->MinAmount() >= 0; // a negative amount would take instead of give
              };

@@ -140,8 +140,7 @@ TEST_F(RewardTest, ADisplayFollowsItsReward)
     auto& glow = SceneObject::New("glow", &display.Owner()).Add<RewardGlowDisplay>();
     auto& text = amount.Owner().Add<PlainText>();
     auto& image = glow.Owner().Add<Image>();
-    auto set = [](auto& element, const char* field, auto& part)
-    {
+    auto set = [](auto& element, const char* field, auto& part) {
         Type::Of(element).FindField(field)->Set(static_cast<Tracked*>(&element), Any(part));
     };
     Ref<AText> label = &text;

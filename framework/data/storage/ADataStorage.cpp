@@ -157,8 +157,7 @@ bool ADataStorage::LoadAsync(Callback callback)
     _isLoading = true;
     auto content = std::make_shared<FileContent>();
     StorageThread::Run([location = _location, content] { *content = ReadFile(*location); },
-                       [self = Ref(this), content, callback]
-                       {
+                       [self = Ref(this), content, callback] {
                            self->_isLoading = false;
                            if (self->_isDisposed)
                                return;
@@ -251,14 +250,12 @@ void ADataStorage::Write(std::vector<PendingWrite> writes, std::function<void()>
     }
     SaveFiles::Put(std::move(files));
     StorageThread::Run(
-        [results = std::move(results)]
-        {
+        [results = std::move(results)] {
             SaveFiles::Flush();
             for (const auto& [path, result] : results)
                 result->Error = SaveFiles::ErrorOf(path);
         },
-        [writes = std::move(writes), done = std::move(done)]
-        {
+        [writes = std::move(writes), done = std::move(done)] {
             for (const PendingWrite& pending : writes)
             {
                 --pending.Storage->_pendingWriteCount;
@@ -306,13 +303,11 @@ bool ADataStorage::SaveAsync(Callback callback)
 {
     if (_isSaving || !CanSave())
         return false;
-    Write({CaptureState()},
-          [self = Ref(this), callback]
-          {
-              self->_isSaving = false;
-              if (!self->_isDisposed)
-                  callback(*self->_saveObject);
-          });
+    Write({CaptureState()}, [self = Ref(this), callback] {
+        self->_isSaving = false;
+        if (!self->_isDisposed)
+            callback(*self->_saveObject);
+    });
     _isSaving = true;
     return true;
 }

@@ -82,9 +82,9 @@ void SavingManager::OnEndOfFrame()
         SaveAndWait();
     else if (IsSaveDue())
         SavePending();
-    SetEndOfFrameCallbackEnabled(std::ranges::any_of(
-        _dataStorages, [](const auto& storage)
-        { return storage->CurrentSavingTime() == SavingTime::EndOfFrame; })); // it may still be loading
+    SetEndOfFrameCallbackEnabled(std::ranges::any_of(_dataStorages, [](const auto& storage) {
+        return storage->CurrentSavingTime() == SavingTime::EndOfFrame;
+    })); // it may still be loading
 
     if (std::exchange(_isLeaving, false))
         for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
@@ -96,17 +96,16 @@ void SavingManager::SavePending()
 {
     OnSaving().Dispatch();
     std::vector<Ref<ADataStorageDirty>> changed;
-    std::ranges::copy_if(_dataStorages, std::back_inserter(changed),
-                         [](const auto& storage)
-                         { return storage->CurrentSavingTime() != SavingTime::None; });
+    std::ranges::copy_if(_dataStorages, std::back_inserter(changed), [](const auto& storage) {
+        return storage->CurrentSavingTime() != SavingTime::None;
+    });
     ADataStorageDirty::SaveTogether(changed);
     _nextRegularSave = Time::UnscaledNow() + RegularSaveInterval;
 }
 
 void SavingManager::SaveAndWait()
 {
-    const auto reportFailures = [this]
-    {
+    const auto reportFailures = [this] {
         StorageThread::WaitForAll();
         for (const Ref<ADataStorageDirty>& storage : std::vector(_dataStorages))
             storage->ReportFailedSave(); // the next frame may not come

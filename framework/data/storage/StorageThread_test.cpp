@@ -70,12 +70,10 @@ TEST_F(StorageThreadTest, ImmediateSavesIncludePendingOnes)
     using Store = JsonDataStorageDirty<CounterSO>;
     auto price = Make<Store>("price"), goods = Make<Store>("goods");
     std::atomic<bool> isDiskBusy = true;
-    files::WatchSteps(
-        [&](files::Step, const std::string&)
-        {
-            while (isDiskBusy)
-                std::this_thread::yield();
-        });
+    files::WatchSteps([&](files::Step, const std::string&) {
+        while (isDiskBusy)
+            std::this_thread::yield();
+    });
     for (int i = 1; i <= 3; ++i)
     {
         for (const Ref<Store>& store : {price, goods})

@@ -165,8 +165,7 @@ TEST_F(StorageTest, AStoreWithADeviceKeyIsMigratedOnce)
 TEST_F(StorageTest, EachDirtyFlagSavesOnTimeAndUrgencyOnlyRises)
 {
     auto store = Make<Store>("board");
-    auto change = [&](DirtyFlag flag)
-    {
+    auto change = [&](DirtyFlag flag) {
         store->Data().Coins += 1;
         store->SetDirty(flag);
         return store->Data().Coins;
@@ -204,22 +203,18 @@ TEST_F(StorageTest, EachDirtyFlagSavesOnTimeAndUrgencyOnlyRises)
 TEST_F(StorageTest, ChangesMadeByPauseAndQuitHandlersAreSaved)
 {
     auto store = Make<Store>("board");
-    Runtime::OnPause().Add(
-        [&](bool)
-        {
-            store->Data().Coins = 1;
-            store->SetDirty(DirtyFlag::OnApplicationPause);
-        });
+    Runtime::OnPause().Add([&](bool) {
+        store->Data().Coins = 1;
+        store->SetDirty(DirtyFlag::OnApplicationPause);
+    });
     Runtime::SetPaused(true);
     EXPECT_EQ(CoinsOnDisk(), 1);
     Runtime::SetPaused(false);
 
-    Runtime::OnQuit().Add(
-        [&]
-        {
-            store->Data().Coins = 2;
-            store->SetDirty(DirtyFlag::OnEndOfFrame);
-        });
+    Runtime::OnQuit().Add([&] {
+        store->Data().Coins = 2;
+        store->SetDirty(DirtyFlag::OnEndOfFrame);
+    });
     Runtime::Quit();
     EXPECT_THAT(File("board.dat"), HasSubstr("\"Coins\":2.0"));
 }
@@ -271,12 +266,10 @@ struct FullDisk : StorageTest
     {
         Shop->Data().Coins = 0;
         SaveBoth();
-        files::WatchSteps(
-            [this](files::Step, const std::string& path)
-            {
-                if (Steps++ >= FullFrom)
-                    throw FileError("No space left for " + path);
-            });
+        files::WatchSteps([this](files::Step, const std::string& path) {
+            if (Steps++ >= FullFrom)
+                throw FileError("No space left for " + path);
+        });
     }
     ~FullDisk() override { files::WatchSteps({}); }
 
@@ -424,12 +417,10 @@ TEST_F(StorageTest, QueuedStoresLoadOneByOneAndNewOnesGetTheirFile)
     files::Write(Path("old.dat"), R"({"Coins":5.0})");
     auto fresh = Make<Store>("fresh"), old = Make<Store>("old");
     std::vector<std::string> order;
-    LoadingUtility::Load(fresh,
-                         [&]
-                         {
-                             order.push_back("fresh");
-                             EXPECT_THAT(File("fresh.dat"), HasSubstr("100.0"));
-                         });
+    LoadingUtility::Load(fresh, [&] {
+        order.push_back("fresh");
+        EXPECT_THAT(File("fresh.dat"), HasSubstr("100.0"));
+    });
     LoadingUtility::Load(old, [&] { order.push_back("old"); });
     EXPECT_FALSE(fresh->SaveAsync({})); // busy
     fresh->SetDirty(DirtyFlag::OnEndOfFrame);

@@ -11,9 +11,9 @@ namespace velk
 void SimpleTimerView::Describe(TypeBuilder<SimpleTimerView>& type)
 {
     type.Base<AViewBehaviour>()
-        .Property("TimerID", &SimpleTimerView::TimerID,
-                  [](SimpleTimerView& view, const std::string& id)
-                  { view._timerListener->SetTimerID(id, false); })
+        .Property(
+            "TimerID", &SimpleTimerView::TimerID,
+            [](SimpleTimerView& view, const std::string& id) { view._timerListener->SetTimerID(id, false); })
         .Field("timeText", &SimpleTimerView::_timeText)
         .Field("displayFormat", &SimpleTimerView::_displayFormat)
         .Field("optionalDivider", &SimpleTimerView::_optionalDivider)
@@ -45,10 +45,7 @@ void SimpleTimerView::OnShow()
     if (_timerListener->State() == TimerState::Undefined)
         UpdateTimerListener(_timerListener);
     // After the other views, whose presets would otherwise override these.
-    InvokeOnEndOfFrame(*this, {this, [this]
-                               {
-                                   UpdateState(_timerListener->State());
-                               }});
+    InvokeOnEndOfFrame(*this, {this, [this] { UpdateState(_timerListener->State()); }});
 }
 
 void SimpleTimerView::OnHide()

@@ -35,12 +35,10 @@ struct TimerTest : TestWorld
     {
         Service = &SceneObject::New("timers").Add<LocalTimerManager>();
         SceneObject::New("holder").Add<TimerManager>().tm = Service;
-        Service->OnRefreshSignal().Add(
-            [this](TimerRefreshEvent event, Ref<TimerInfoSO> timer)
-            {
-                constexpr const char* Names[] = {"refresh", "added", "updated", "expired", "disposed"};
-                Events.push_back(Names[int(event)] + (timer ? " " + timer->ID : ""));
-            });
+        Service->OnRefreshSignal().Add([this](TimerRefreshEvent event, Ref<TimerInfoSO> timer) {
+            constexpr const char* Names[] = {"refresh", "added", "updated", "expired", "disposed"};
+            Events.push_back(Names[int(event)] + (timer ? " " + timer->ID : ""));
+        });
     }
 
     void LeaveFor(double seconds)
@@ -174,10 +172,7 @@ TEST_F(TimerTest, TimersGoOnWhileTheGameIsClosed)
 TEST_F(TimerTest, RunningTimersCanBeChanged)
 {
     Ref<TimerInfoSO> timer = Service->CreateTimer("a", 100);
-    auto left = [&]
-    {
-        return Service->GetTimerExpirationDuration(*timer);
-    };
+    auto left = [&] { return Service->GetTimerExpirationDuration(*timer); };
     Service->CreateTimer("b", 50);
     EXPECT_TRUE(Service->IncreaseTimerIfRunning("a", 10.5f));
     EXPECT_NEAR(left(), 110.5, 1e-4);
@@ -201,12 +196,10 @@ TEST_F(TimerTest, RunningTimersCanBeChanged)
 TEST_F(TimerTest, RestartingATimerInItsListenerDoesNotHang)
 {
     int count = 0;
-    Service->AddExpiredTimerListener("a",
-                                     [&]
-                                     {
-                                         ++count;
-                                         Service->CreateTimer("a", 0);
-                                     });
+    Service->AddExpiredTimerListener("a", [&] {
+        ++count;
+        Service->CreateTimer("a", 0);
+    });
     Service->CreateTimer("a", 0);
     Service->RefreshAll();
     Service->RefreshAll();
@@ -270,10 +263,7 @@ TEST_F(TimerTest, ControllersFollowTheirTimerThroughRestarts)
     int ticks = 0;
     controller.SignalOnTimerStateChange().Add([&](TimerState state) { states.push_back(NameOf(state)); });
     controller.SignalOnTimeChange().Add([&] { ++ticks; });
-    auto take = [&]
-    {
-        return std::exchange(states, {});
-    };
+    auto take = [&] { return std::exchange(states, {}); };
 
     controller.SetTimerID("a");
     Frame();
@@ -310,13 +300,11 @@ TEST_F(TimerTest, StateListenersMayStartTheTimer)
 {
     auto controller = Make<TimerControllerObject>("a");
     std::vector<std::string> states;
-    controller->SignalOnTimerStateChange().Add(
-        [&](TimerState state)
-        {
-            states.push_back(NameOf(state));
-            if (state == TimerState::NotRunning)
-                controller->StartTimer(2);
-        });
+    controller->SignalOnTimerStateChange().Add([&](TimerState state) {
+        states.push_back(NameOf(state));
+        if (state == TimerState::NotRunning)
+            controller->StartTimer(2);
+    });
     controller->Enable();
     EXPECT_THAT(states, ElementsAre("idle", "running"));
 }

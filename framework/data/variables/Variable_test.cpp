@@ -14,8 +14,8 @@ TEST(Variable, StartsAtItsInitialValueAndNotifiesOnlyOfChanges)
     lives.InitialValue = 3;
     lives.OnLoad();
     std::vector<std::string> calls;
-    lives.OnValueChangedEvent.Add([&](VariableOf<int>&, int old)
-                                  { calls.push_back("was " + std::to_string(old)); });
+    lives.OnValueChangedEvent.Add(
+        [&](VariableOf<int>&, int old) { calls.push_back("was " + std::to_string(old)); });
     lives.OnChanged.Add([&](AVariable& variable) { calls.push_back("is " + variable.ToString()); });
     lives.Value(3);
     lives.SetValue(4);
@@ -35,10 +35,7 @@ TEST(Variable, AnAutoUpdateIsRegisteredOnceAndCalledAtOnce)
 {
     IntVariable variable;
     int calls = 0;
-    IntVariable::OnValueChangedDelegate count = [&]
-    {
-        ++calls;
-    };
+    IntVariable::OnValueChangedDelegate count = [&] { ++calls; };
     variable.RegisterAutoUpdate(count);
     variable.RegisterAutoUpdate(count);
     EXPECT_EQ(calls, 2);
@@ -48,8 +45,7 @@ TEST(Variable, AnAutoUpdateIsRegisteredOnceAndCalledAtOnce)
 
 TEST(Variable, EachTypeConvertsToText)
 {
-    auto textOf = [](auto variable, auto value, const std::string& format = {})
-    {
+    auto textOf = [](auto variable, auto value, const std::string& format = {}) {
         variable.Value(value);
         return variable.ToString(format);
     };

@@ -80,12 +80,10 @@ std::vector<SceneObject*> FindSceneObjectsOfTag(std::string_view tag)
     std::vector<SceneObject*> found;
     for (const Ref<Scene>& scene : Scenes::Loaded())
         for (SceneObject* root : scene->Roots())
-            RunOnChildrenRecursive(*root,
-                                   [&](SceneObject& object)
-                                   {
-                                       if (object.IsActive() && object.Tag() == tag)
-                                           found.push_back(&object);
-                                   });
+            RunOnChildrenRecursive(*root, [&](SceneObject& object) {
+                if (object.IsActive() && object.Tag() == tag)
+                    found.push_back(&object);
+            });
     std::ranges::stable_sort(found, &CompareSceneObjects);
     return found;
 }

@@ -16,22 +16,20 @@ constexpr double Timeout = 10;          // seconds
 
 void WebHelper::GetHtmlFromUriAsync(const std::string& resource, size_t length, Action<std::string> done)
 {
-    Device<IHttp>().Get(resource, MaxPageSize, Timeout,
-                        [length, done](const HttpResponse& answer)
-                        {
-                            const bool isGood = answer.IsOk() && answer.Status != 299;
-                            std::string page = isGood ? answer.Body : std::string();
-                            if (isGood)
-                                page.resize(length);
-                            done(std::move(page));
-                        });
+    Device<IHttp>().Get(resource, MaxPageSize, Timeout, [length, done](const HttpResponse& answer) {
+        const bool isGood = answer.IsOk() && answer.Status != 299;
+        std::string page = isGood ? answer.Body : std::string();
+        if (isGood)
+            page.resize(length);
+        done(std::move(page));
+    });
 }
 
 void WebHelper::CheckInternetReachabilityAsync(Action<bool> done)
 {
-    GetHtmlFromUriAsync(ProbePage, ProbeLength,
-                        [done](const std::string& page)
-                        { done(page.find(ProbeMarker) != std::string::npos); });
+    GetHtmlFromUriAsync(ProbePage, ProbeLength, [done](const std::string& page) {
+        done(page.find(ProbeMarker) != std::string::npos);
+    });
 }
 
 } // namespace velk

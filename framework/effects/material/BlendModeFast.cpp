@@ -9,8 +9,7 @@ namespace velk
 void BlendModeFast::SetBlendMode(Material& material, BlendMode mode)
 {
     using draw::BlendFactor;
-    const auto mix = [&](BlendFactor source, BlendFactor destination)
-    {
+    const auto mix = [&](BlendFactor source, BlendFactor destination) {
         material.SetInt(draw::PropertyIdOf("MySrcMode"), int(source));
         material.SetInt(draw::PropertyIdOf("MyDstMode"), int(destination));
     };

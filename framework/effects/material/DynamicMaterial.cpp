@@ -186,10 +186,7 @@ Tween DynamicMaterial::DoColor(const engine::Color& color, float duration, float
                      duration)
         .Delay(delay)
         .Target(this)
-        .OnComplete({this, [this]
-                     {
-                         _isTweening = false;
-                     }});
+        .OnComplete({this, [this] { _isTweening = false; }});
 }
 
 // ---- The colour code ------------------------------------------------------------------------------------

@@ -137,8 +137,7 @@ bool RendererWrapperGroup::Inicialize()
     _renderers.clear();
     if (!_object)
         return false;
-    const auto collect = [this](const auto& renderers, bool isText)
-    {
+    const auto collect = [this](const auto& renderers, bool isText) {
         for (Graphic* renderer : renderers)
             _renderers.push_back({renderer->GetColor(), renderer, isText});
     };
@@ -152,16 +151,14 @@ bool RendererWrapperGroup::Inicialize()
     if (own != _renderers.end())
         std::swap(*own, _renderers.front());
 
-    std::erase_if(_renderers,
-                  [this](const RendererPair& pair)
-                  {
-                      const bool isIgnored =
-                          std::ranges::any_of(_ignored, [&](const Ref<SceneObject>& object)
-                                              { return object && object == &pair.Renderer->Owner(); });
-                      if (isIgnored)
-                          pair.Restore();
-                      return isIgnored;
-                  });
+    std::erase_if(_renderers, [this](const RendererPair& pair) {
+        const bool isIgnored = std::ranges::any_of(_ignored, [&](const Ref<SceneObject>& object) {
+            return object && object == &pair.Renderer->Owner();
+        });
+        if (isIgnored)
+            pair.Restore();
+        return isIgnored;
+    });
     return false;
 }
 

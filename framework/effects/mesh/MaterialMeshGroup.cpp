@@ -170,8 +170,7 @@ void MaterialMeshGroup::SubMeshContainer::Update(const glm::mat4& worldToContain
 // Moves the meshes that stay down over the removed ones.
 void MaterialMeshGroup::SubMeshContainer::RemoveMarked(Mesh& mesh, Mesh::Indices& indices)
 {
-    const auto forEachList = [&mesh](auto&& act)
-    {
+    const auto forEachList = [&mesh](auto&& act) {
         act(mesh.Vertices);
         act(mesh.Normals);
         act(mesh.Colors);
@@ -184,8 +183,8 @@ void MaterialMeshGroup::SubMeshContainer::RemoveMarked(Mesh& mesh, Mesh::Indices
         if (subMesh->IsMarkedForDeletion)
             continue;
         const int down = subMesh->VertexStart - vertices;
-        forEachList([&](auto& list)
-                    { MoveDown(list, subMesh->VertexStart, vertices, subMesh->VertexCount); });
+        forEachList(
+            [&](auto& list) { MoveDown(list, subMesh->VertexStart, vertices, subMesh->VertexCount); });
         MoveDown(indices, subMesh->IndexStart, corners, subMesh->IndexCount);
         for (int i = corners; i < corners + subMesh->IndexCount; ++i)
             indices[size_t(i)] = uint16_t(indices[size_t(i)] - down);

@@ -49,13 +49,10 @@ MergedMesh& MergedMesh::EnqueueFilter(MeshFilter& meshFilter)
     if (count > MaterialMeshGroup::MaxVertices)
         throw ArgumentError("Model is too large (>65,535)");
 
-    auto container =
-        std::ranges::find_if(_containers,
-                             [&](const MaterialGroupContainer& existing)
-                             {
-                                 return existing.Material == renderer->GetMaterial() &&
-                                        existing.VertCount + count <= MaterialMeshGroup::MaxVertices;
-                             });
+    auto container = std::ranges::find_if(_containers, [&](const MaterialGroupContainer& existing) {
+        return existing.Material == renderer->GetMaterial() &&
+               existing.VertCount + count <= MaterialMeshGroup::MaxVertices;
+    });
     if (container == _containers.end())
     {
         _containers.push_back({renderer->GetMaterial(),

@@ -178,8 +178,7 @@ TEST_F(Merging, ModificationsTransformTextureCoordinates)
 TEST_F(Merging, ObjectsWithTheSameMeshShareItsModifiedVersion)
 {
     const Ref<Mesh> original = Fan(3);
-    const auto object = [&]() -> MeshModificationWrapper&
-    {
+    const auto object = [&]() -> MeshModificationWrapper& {
         SceneObject& made = SceneObject::New("Part");
         made.Add<MeshFilter>().SetSharedMesh(original);
         return made.Add<MeshModificationWrapper>();
@@ -205,8 +204,7 @@ TEST_F(Merging, DrawsManySpritesInOneCallAndUploadsOnlyChangedContainers)
 {
     const Ref<Mesh> sprite = Fan(4);
     std::vector<MergedMeshID> ids;
-    const auto frame = [this]
-    {
+    const auto frame = [this] {
         Frame();
         Compositor::DrawFrame();
         return draw::Graphics::Renderer().Stats();

@@ -78,8 +78,9 @@ RunStatic<std::vector<CachedMesh>> TheCache;
 
 void CachedMeshModifications::CacheModifiedMesh(Mesh& originalMesh, Mesh& modifiedMesh, int hash)
 {
-    std::erase_if(*TheCache, [&](const CachedMesh& cached)
-                  { return cached.Original == &originalMesh && cached.Hash == hash; });
+    std::erase_if(*TheCache, [&](const CachedMesh& cached) {
+        return cached.Original == &originalMesh && cached.Hash == hash;
+    });
     TheCache->push_back({&originalMesh, &modifiedMesh, hash});
 }
 

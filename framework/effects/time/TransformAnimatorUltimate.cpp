@@ -41,8 +41,7 @@ void TransformAction::ProcessAction(TransformAnimatorUltimate& animator)
 
 void TransformAction::Process(SceneObject& object) const
 {
-    const auto forEach = [](const auto& animators, auto&& act)
-    {
+    const auto forEach = [](const auto& animators, auto&& act) {
         for (const Ref<TransformAnimatorUltimate>& animator : std::vector(animators))
             if (animator)
                 act(*animator);
@@ -110,16 +109,14 @@ void TransformAnimatorUltimate::OnCreate()
 
 void TransformAnimatorUltimate::ListenTo(TimeControler& timer, std::optional<TransformAction::Targets> only)
 {
-    timer.Action().Add(
-        [this, only](BasicT::ActionTypes moment)
-        {
-            if (moment == BasicT::ActionTypes::FirstTimeDelayStart)
-                ProcessActions(TransformAction::Events::StartDelayFirstTime, only);
-            else if (moment == BasicT::ActionTypes::ProgressStart)
-                ProcessActions(TransformAction::Events::Start, only);
-            else if (moment == BasicT::ActionTypes::ProgressCompleted)
-                ProcessActions(TransformAction::Events::End, only);
-        });
+    timer.Action().Add([this, only](BasicT::ActionTypes moment) {
+        if (moment == BasicT::ActionTypes::FirstTimeDelayStart)
+            ProcessActions(TransformAction::Events::StartDelayFirstTime, only);
+        else if (moment == BasicT::ActionTypes::ProgressStart)
+            ProcessActions(TransformAction::Events::Start, only);
+        else if (moment == BasicT::ActionTypes::ProgressCompleted)
+            ProcessActions(TransformAction::Events::End, only);
+    });
 }
 
 void TransformAnimatorUltimate::ProcessActions(TransformAction::Events event,
@@ -160,8 +157,7 @@ void TransformAnimatorUltimate::ResetTimers()
 std::vector<TimeControler*> TransformAnimatorUltimate::GetActiveTimers()
 {
     std::vector<TimeControler*> timers;
-    const auto add = [&](bool isOn, TransformSettings& settings)
-    {
+    const auto add = [&](bool isOn, TransformSettings& settings) {
         if (isOn)
             timers.push_back(settings.AdvancedTiming ? &settings.TimeSettings : &GlobalTimeSettings);
     };

@@ -194,8 +194,7 @@ TEST_F(TweensTest, MovesEndAtTheTargetsOriginalPosition)
 
 TEST_F(TweensTest, SpriteSheetsWrapAroundWhenTheEaseOvershoots)
 {
-    const auto page = [](const char* name)
-    {
+    const auto page = [](const char* name) {
         auto sprite = Make<Sprite>();
         sprite->SetName(name);
         return sprite;

@@ -111,8 +111,7 @@ template <class Step>
 void BaseParentViewBehaviour::ForEachLinked(Step step, void (BaseParentViewBehaviour::*last)())
 {
     const int pass = ++_pass;
-    auto guarded = [](const ABaseViewBehaviour& view, auto call)
-    {
+    auto guarded = [](const ABaseViewBehaviour& view, auto call) {
         try
         {
             call();
@@ -176,28 +175,24 @@ bool BaseParentViewBehaviour::VisitWithinBudget(DelayToken& token, Step step)
 
 bool BaseParentViewBehaviour::OnShowView(BaseParentViewBehaviour* parentView, DelayToken& token)
 {
-    return VisitWithinBudget(token,
-                             [&](ABaseViewBehaviour& view)
-                             {
-                                 if (view.IsExecutionDelayed())
-                                     return view.OnShowView(this, token);
-                                 view.OnShowView(parentView);
-                                 token.DecrementForcedExecutions();
-                                 return true;
-                             });
+    return VisitWithinBudget(token, [&](ABaseViewBehaviour& view) {
+        if (view.IsExecutionDelayed())
+            return view.OnShowView(this, token);
+        view.OnShowView(parentView);
+        token.DecrementForcedExecutions();
+        return true;
+    });
 }
 
 bool BaseParentViewBehaviour::OnHideView(BaseParentViewBehaviour* parentView, DelayToken& token)
 {
-    return VisitWithinBudget(token,
-                             [&](ABaseViewBehaviour& view)
-                             {
-                                 if (view.IsExecutionDelayed())
-                                     return view.OnHideView(this, token);
-                                 view.OnHideView(parentView);
-                                 token.DecrementForcedExecutions();
-                                 return true;
-                             });
+    return VisitWithinBudget(token, [&](ABaseViewBehaviour& view) {
+        if (view.IsExecutionDelayed())
+            return view.OnHideView(this, token);
+        view.OnHideView(parentView);
+        token.DecrementForcedExecutions();
+        return true;
+    });
 }
 
 void BaseParentViewBehaviour::SendGameEvent_Internal(const std::string& eventID, const Any& param)

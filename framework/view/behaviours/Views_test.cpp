@@ -110,10 +110,7 @@ TEST_F(ViewTest, ViewsAddedToAShownParentShowAndDestroyedOnesHide)
 
 TEST_F(ViewTest, ViewsCreatedInTheirParentsShowHookAreShownToo)
 {
-    Panel.AtShow = [this]
-    {
-        SceneObject::New("row", &PanelObject).Add<Leaf>();
-    };
+    Panel.AtShow = [this] { SceneObject::New("row", &PanelObject).Add<Leaf>(); };
     Root.OnShowView(nullptr);
     EXPECT_THAT(TakeCalls(), ElementsAre("show label", "show panel", "show row", "show root"));
 }

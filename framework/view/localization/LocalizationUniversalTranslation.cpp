@@ -105,8 +105,7 @@ void LocalizationFormatTranslations::SetTranslations(std::vector<FormatParam> tr
 void LocalizationFormatTranslations::Rebuild()
 {
     size_t next = 0;
-    const auto nextPiece = [&](const std::string&) -> std::optional<std::string>
-    {
+    const auto nextPiece = [&](const std::string&) -> std::optional<std::string> {
         return next < _listOfTranslations.size() ? TextOf(_listOfTranslations[next++]) : std::string();
     };
     _text->SetText(Localization::Substitute(_format, Localization::Lookup(nextPiece), false));
@@ -116,14 +115,11 @@ std::string LocalizationFormatTranslations::TextOf(const FormatParam& piece) con
 {
     // Substituted as a parameter, so that a value that is itself a term gets translated.
     if (piece.Param)
-        return Localization::Substitute("{[VALUE]}",
-                                        [&](const std::string&) -> std::optional<std::string>
-                                        { return piece.Param->GetParamValue(); });
+        return Localization::Substitute("{[VALUE]}", [&](const std::string&) -> std::optional<std::string> {
+            return piece.Param->GetParamValue();
+        });
     const LocalizationUniversalTranslation& translation = piece.Translation;
-    const auto findParam = [&](const std::string& name)
-    {
-        return Find(translation.Params, name);
-    };
+    const auto findParam = [&](const std::string& name) { return Find(translation.Params, name); };
     // Parameters that the piece lacks may come from components next to the text.
     const std::string text = Localization::Substitute(
         Localization::Substitute(Localization::Translate(translation.Term), Localization::Lookup(findParam)),

@@ -81,8 +81,7 @@ TEST_F(GlobalCameraTest, TranslatorsAreRegisteredOnlyWhileShown)
               "/View": { "ParentViewBehaviour": {},
                          "/Top": { "Canvas": { "camera": "Eye" }, "TopUIPositionTranslator": {} },
                          "/Own": { "ViewCameraPositionTranslator": { "camera": "Eye" } } } })");
-    const auto services = []
-    {
+    const auto services = [] {
         return std::array<Ref<AShownPositionTranslator>, 2>{AGame::Service<TopUIPositionTranslator>(),
                                                             AGame::Service<ViewCameraPositionTranslator>()};
     };

@@ -241,8 +241,7 @@ Routine ScreenManager::PreloadRoutine(Action<bool> onResult)
     else if (!_preloaded && PreloadTime != ScreensPreloadTime::OnFirstScreenChange)
     {
         // Load the first screen however short of memory the device is: the game's start waits for it.
-        auto isPreloaded = [](const ScreenPreloadSettings& one)
-        {
+        auto isPreloaded = [](const ScreenPreloadSettings& one) {
             return one.PreloadType == ScreenPreloadType::Preload;
         };
         auto first = std::ranges::find_if(ScreenPreloadSetting, isPreloaded);

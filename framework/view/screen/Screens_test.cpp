@@ -128,9 +128,9 @@ TEST_F(ScreenTest, ChangingScreensCallsTheirHooksInOrder)
     EXPECT_THAT(TakeCalls(), ElementsAre("Main hide", "Main initialize", "Main show", "Main prepare 7",
                                          "Main opened", "Main focus", "Main ready"));
     std::vector<std::string> signals;
-    Manager().OnScreenStartChangingSignal.Add(
-        [&](const ScreenChangingData& data)
-        { signals.push_back(data.OldScreenName + ">" + data.NewScreenName); });
+    Manager().OnScreenStartChangingSignal.Add([&](const ScreenChangingData& data) {
+        signals.push_back(data.OldScreenName + ">" + data.NewScreenName);
+    });
     Manager().OnScreenChangedSignal.Add([&](const std::string& name) { signals.push_back(name); });
 
     EXPECT_TRUE(Manager().ChangeScreen("Shop"));
@@ -227,31 +227,11 @@ TEST_F(ScreenTest, InterruptedTransitionsEndOnTheRightScreen)
     transitions.UseDefaultTransition = true;
 
     const std::pair<const char*, Action<>> interruptions[] = {
-        {"another request",
-         [this]
-         {
-             EXPECT_FALSE(Manager().ChangeScreen("Garage"));
-         }},
-        {"the game is paused",
-         []
-         {
-             Time::SetTimeScale(0);
-         }},
-        {"the old screen is gone",
-         []
-         {
-             Scenes::Unload("Garage");
-         }},
-        {"the covering picture is gone",
-         [&]
-         {
-             Destroy(windows.BottomUI.Get());
-         }},
-        {"no transitions any more",
-         [&]
-         {
-             transitions.UseDefaultTransition = false;
-         }},
+        {"another request", [this] { EXPECT_FALSE(Manager().ChangeScreen("Garage")); }},
+        {"the game is paused", [] { Time::SetTimeScale(0); }},
+        {"the old screen is gone", [] { Scenes::Unload("Garage"); }},
+        {"the covering picture is gone", [&] { Destroy(windows.BottomUI.Get()); }},
+        {"no transitions any more", [&] { transitions.UseDefaultTransition = false; }},
     };
     const Ref<AScreenTransition> kinds[] = {Make<FadeOutTransition>(), Make<ScreenshotFadeOut>(),
                                             Make<SwipeTransition>(), Make<ScreenshotSwipeTransition>()};

@@ -26,8 +26,7 @@ void TransitionManager::Describe(TypeBuilder<TransitionManager>& type)
 TransitionPreset TransitionManager::PrepareTransition(const std::string& oldScreen,
                                                       const std::string& newScreen)
 {
-    auto fits = [&](const TransitionPreset& preset)
-    {
+    auto fits = [&](const TransitionPreset& preset) {
         return preset.FromScreen == oldScreen && preset.ToScreen == newScreen;
     };
     TransitionPreset selected;

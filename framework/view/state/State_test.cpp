@@ -46,8 +46,7 @@ TEST_F(StateTest, OnlyObjectsOfTheCurrentStateAreActive)
             { "stateID": "free", "targets": ["Free", "Both"] },
             { "stateID": "paid", "targets": ["Paid", "Both"] } ] } } })");
     auto& states = Find<MultiStateSceneObjectBehaviour>();
-    auto active = []
-    {
+    auto active = [] {
         return bool(Scenes::FindObject("Free")) * 100 + bool(Scenes::FindObject("Paid")) * 10 +
                bool(Scenes::FindObject("Both"));
     };

@@ -18,8 +18,7 @@ void Togglable::Describe(TypeBuilder<Togglable>& type)
 
 bool Togglable::ApplyVisibility(VisibilityChange change) const
 {
-    const auto setEnabled = [this](bool enabled)
-    {
+    const auto setEnabled = [this](bool enabled) {
         for (Graphic* graphic : Target->GetAll<Graphic>())
             graphic->SetEnabled(enabled);
         return enabled;

@@ -22,8 +22,7 @@ TEST_F(ToggleTest, GroupsCanTurnOnARangeOfItems)
               "/C": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} },
               "/D": { "ToggleSceneObject": { "on": "Star" }, "/Star": {} } } })");
     auto& group = Find<ToggleItemsGroup>();
-    auto states = [&]
-    {
+    auto states = [&] {
         std::string text;
         for (const auto& item : group.Items)
             text += item->State() && item->Owner().Find("Star")->IsActive() ? '1' : '0';

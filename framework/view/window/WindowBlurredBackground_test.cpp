@@ -102,8 +102,7 @@ TEST_F(BlurTest, LostPicturesAreCapturedAgainEvenForHiddenWindows)
 {
     CanvasObject().Get<Canvas>()->SetMode(CanvasMode::World);
     Box("Game", {}, {100, 100});
-    const auto open = [&](const char* name)
-    {
+    const auto open = [&](const char* name) {
         SceneObject& window = Box(name, {}, {100, 100});
         window.Add<CanvasGroup>();
         window.Add<BaseWindowController>();

@@ -16,8 +16,8 @@ template <class... Args>
 void NotifyAll(const Event<Args...>& event, std::type_identity_t<Args>... args)
 {
     const Event<Args...> listeners = event; // a copy, as listeners may change the list
-    listeners.ForEach([&](const Action<Args...>& listener)
-                      { WindowManager::Guarded([&] { listener(args...); }); });
+    listeners.ForEach(
+        [&](const Action<Args...>& listener) { WindowManager::Guarded([&] { listener(args...); }); });
 }
 
 } // namespace
@@ -160,8 +160,7 @@ void WindowDetail::SetWindowResult(Any result)
 
 void WindowDetail::CallOnClosing(WindowClosedCallback onAnswered)
 {
-    OnClosing += [onAnswered = std::move(onAnswered)](WindowDetail& window, const WindowReturnData* answer)
-    {
+    OnClosing += [onAnswered = std::move(onAnswered)](WindowDetail& window, const WindowReturnData* answer) {
         onAnswered(answer ? *answer : WindowReturnData{window._definition, window._uniqueID, {}});
     };
 }
@@ -179,10 +178,7 @@ Action<> WindowDetail::TakeClosedCallback()
 {
     WindowReturnData data = _returnData.value_or(WindowReturnData{_definition, _uniqueID, {}});
     _returnData.reset();
-    return [callbacks = std::exchange(OnClosed, {}), data = std::move(data)]
-    {
-        NotifyAll(callbacks, data);
-    };
+    return [callbacks = std::exchange(OnClosed, {}), data = std::move(data)] { NotifyAll(callbacks, data); };
 }
 
 void WindowDetail::Recycle()

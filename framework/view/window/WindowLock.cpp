@@ -20,8 +20,9 @@ WindowLock::WindowLock(BaseWindowController& window) : _window(&window)
 WindowLock::~WindowLock()
 {
     std::erase(*ActiveLocks, this);
-    if (_window && std::ranges::none_of(*ActiveLocks, [this](const WindowLock* other)
-                                        { return other->_window.Get() == _window.Get(); }))
+    if (_window && std::ranges::none_of(*ActiveLocks, [this](const WindowLock* other) {
+            return other->_window.Get() == _window.Get();
+        }))
         _window->SetInteractive(true);
 }
 

@@ -216,13 +216,11 @@ Ref<WindowDetail> WindowManager::OpenWindowInternal(WindowDefinition* definition
     if (!Prepare(*detail, context))
         return nullptr;
 
-    auto updateOcclusion = [&]
-    {
+    auto updateOcclusion = [&] {
         if (controller.WindowOccludesView == WindowOccludingView::SinceOpening)
             UpdateOcclusionStates();
     };
-    auto show = [&]
-    {
+    auto show = [&] {
         detail->OpenBehavior();
         controller.ReapplyOcclusion();
         UpdateFocus(); // an inactive window couldn't have the focus before
@@ -299,8 +297,7 @@ void WindowManager::PlaceWindow(WindowDetail& detail, WindowDetail* parent)
 // Late reports, from before the window was closed or opened again, are ignored.
 Action<> WindowManager::OpenFinishedStep(WindowDetail& detail)
 {
-    return {this, [this, kept = Ref<WindowDetail>(&detail), step = detail.Step()]
-            {
+    return {this, [this, kept = Ref<WindowDetail>(&detail), step = detail.Step()] {
                 if (kept->Step() == step)
                     OnOpenFinished(*kept);
             }};
@@ -430,8 +427,7 @@ bool WindowManager::BeginClosing(WindowDetail& detail)
 
 Action<> WindowManager::CleanupStep(WindowDetail& detail)
 {
-    return {this, [this, kept = Ref<WindowDetail>(&detail), step = detail.Step()]
-            {
+    return {this, [this, kept = Ref<WindowDetail>(&detail), step = detail.Step()] {
                 if (kept->Step() == step)
                     CleanupClosedWindow(*kept);
             }};
@@ -472,8 +468,9 @@ void WindowManager::NotifyClosed(WindowDetail& detail, const Action<>& answer)
 
 void WindowManager::OnWindowDestroyed(BaseWindowController& controller)
 {
-    if (const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& one)
-                                                 { return one.UniqueID() == controller.UniqueWindowID; }))
+    if (const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& one) {
+            return one.UniqueID() == controller.UniqueWindowID;
+        }))
         RemoveDestroyed(*detail); // otherwise it closed earlier
 }
 
@@ -653,12 +650,10 @@ Ref<WindowDefinition> WindowManager::GetWindowDefinitionFromID(const std::string
 Ref<WindowDetail> WindowManager::GetPreloadedWindow(const WindowDefinition& definition) const
 {
     // A window that is being prepared still has the state Pooled.
-    return FirstOf(_allWindows.All(),
-                   [&](const WindowDetail& one)
-                   {
-                       return one.WindowDefinition().Get() == &definition && one.WindowController() &&
-                              one.State() == WindowState::Pooled && !IsWindowOpened(one);
-                   });
+    return FirstOf(_allWindows.All(), [&](const WindowDetail& one) {
+        return one.WindowDefinition().Get() == &definition && one.WindowController() &&
+               one.State() == WindowState::Pooled && !IsWindowOpened(one);
+    });
 }
 
 Ref<WindowDetail> WindowManager::GetWindowDetail(const WindowDefinition& definition) const

@@ -5,10 +5,7 @@ namespace velk
 
 void WindowsStorage::AddWindowDetail(WindowDetail& detail)
 {
-    auto isSame = [&](const Ref<WindowDetail>& one)
-    {
-        return one->UniqueID() == detail.UniqueID();
-    };
+    auto isSame = [&](const Ref<WindowDetail>& one) { return one->UniqueID() == detail.UniqueID(); };
     if (std::ranges::none_of(_details, isSame))
         _details.push_back(&detail);
 }

@@ -98,12 +98,10 @@ struct WindowTest : private InstalledPresentation, TestWorld
 TEST_F(WindowTest, OpensWithAContextAndClosesWithAResult)
 {
     std::string result;
-    Ref<WindowDetail> shop = Manager.OpenWindowOnRoot("Shop", "a context",
-                                                      [&](const WindowReturnData& data)
-                                                      {
-                                                          data.TryCastResult(result);
-                                                          WindowCalls.push_back("callback");
-                                                      });
+    Ref<WindowDetail> shop = Manager.OpenWindowOnRoot("Shop", "a context", [&](const WindowReturnData& data) {
+        data.TryCastResult(result);
+        WindowCalls.push_back("callback");
+    });
     ASSERT_TRUE(shop);
     EXPECT_THAT(TakeCalls(), ElementsAre("prepare", "show", "opened", "ready"));
     EXPECT_EQ(Manager.WindowDetailInFocus(), shop);
@@ -133,10 +131,7 @@ TEST_F(WindowTest, KeptWindowsAreReusedUnlessPreloadingIsOff)
 TEST_F(WindowTest, AWindowThatFailsToPrepareLeavesNothingBehind)
 {
     int ended = 0;
-    const auto onClosed = [&]
-    {
-        ++ended;
-    };
+    const auto onClosed = [&] { ++ended; };
     EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests", 3, onClosed));
     EXPECT_EQ(ended, 1) << "rewards that are paid when a window closes must be paid in any case";
     EXPECT_EQ(TakeErrors().size(), 1u);
@@ -161,14 +156,12 @@ TEST_F(WindowTest, FocusGoesToTheTopWindowAndReturnsWhenItCloses)
     EXPECT_EQ(Manager.WindowDetailInFocus(), child1);
 
     std::vector<int> closed;
-    Manager.OnWindowEventSignal().Add(
-        [&](WindowEventType type, WindowDetail* detail)
-        {
-            if (type == WindowEventType::Closed)
-                closed.push_back(detail == below ? 1 : 2);
-            if (type == WindowEventType::AllClosed)
-                closed.push_back(0);
-        });
+    Manager.OnWindowEventSignal().Add([&](WindowEventType type, WindowDetail* detail) {
+        if (type == WindowEventType::Closed)
+            closed.push_back(detail == below ? 1 : 2);
+        if (type == WindowEventType::AllClosed)
+            closed.push_back(0);
+    });
     Manager.CloseWindowImmediately(*below);
     EXPECT_THAT(closed, ElementsAre(2, 1, 0)) << "children first";
 }
@@ -177,10 +170,7 @@ TEST_F(WindowTest, ClosingAllWindowsRevealsNoneInBetween)
 {
     Manager.OpenWindowOnRoot("Quests");
     Manager.OpenWindowOnRoot("Shop");
-    AtHook = [](BaseWindowController&, const std::string& hook)
-    {
-        EXPECT_NE(hook, "revealed");
-    };
+    AtHook = [](BaseWindowController&, const std::string& hook) { EXPECT_NE(hook, "revealed"); };
     Manager.CloseAllWindowsImmediately();
     EXPECT_FALSE(Manager.OpenWindowOnRoot("Quests")->WindowController()->IsOccluded());
 
@@ -204,39 +194,14 @@ TEST_F(WindowTest, AReusedWindowCanOpenFromItsFormerChild)
 TEST_F(WindowTest, MisbehavingHooksNeverLoseAWindowOrItsResult)
 {
     const std::map<std::string, std::function<void(BaseWindowController&)>> deeds = {
-        {"throws",
-         [](BaseWindowController&)
-         {
-             throw Error("a hook's mistake");
-         }},
-        {"closes itself",
-         [](BaseWindowController& window)
-         {
-             window.CloseWindowImmediately();
-         }},
-        {"closes everything",
-         [&](BaseWindowController&)
-         {
-             Manager.CloseAllWindowsImmediately();
-         }},
-        {"asks for its close",
-         [](BaseWindowController& window)
-         {
-             window.CloseWindow();
-         }},
-        {"opens another",
-         [&](BaseWindowController&)
-         {
-             Manager.OpenWindowOnRoot("Shop");
-         }},
-        {"opens the same window",
-         [&](BaseWindowController&)
-         {
-             Manager.OpenWindowOnRoot("Quests");
-         }},
+        {"throws", [](BaseWindowController&) { throw Error("a hook's mistake"); }},
+        {"closes itself", [](BaseWindowController& window) { window.CloseWindowImmediately(); }},
+        {"closes everything", [&](BaseWindowController&) { Manager.CloseAllWindowsImmediately(); }},
+        {"asks for its close", [](BaseWindowController& window) { window.CloseWindow(); }},
+        {"opens another", [&](BaseWindowController&) { Manager.OpenWindowOnRoot("Shop"); }},
+        {"opens the same window", [&](BaseWindowController&) { Manager.OpenWindowOnRoot("Quests"); }},
         {"closes at once and reopens",
-         [&](BaseWindowController& window)
-         {
+         [&](BaseWindowController& window) {
              window.CloseWindowImmediately();
              Manager.OpenWindowOnRoot("Quests");
          }},
@@ -251,8 +216,7 @@ TEST_F(WindowTest, MisbehavingHooksNeverLoseAWindowOrItsResult)
                 SCOPED_TRACE(std::string(id) + ": " + hook + " " + name);
                 int answers = 0;
                 bool isDone = false;
-                AtHook = [&](BaseWindowController& window, const std::string& told)
-                {
+                AtHook = [&](BaseWindowController& window, const std::string& told) {
                     if (told == hook && !std::exchange(isDone, true))
                         deed(window);
                 };
@@ -289,8 +253,7 @@ TEST_F(WindowTest, OpeningAWindowCancelsTouchesBelowIt)
     buy.Add<Image>();
     int clicks = 0;
     buy.Add<Button>().OnClick.Add([&] { ++clicks; });
-    const auto tap = [&](auto meanwhile)
-    {
+    const auto tap = [&](auto meanwhile) {
         Input::PressPointer(Screen::Size() * 0.5f);
         Frame();
         meanwhile();
@@ -300,12 +263,10 @@ TEST_F(WindowTest, OpeningAWindowCancelsTouchesBelowIt)
 
     tap([] {});
     EXPECT_EQ(clicks, 1);
-    tap(
-        [&]
-        {
-            Manager.OpenWindowOnRoot("Shop");
-            Manager.CloseWindow("Shop");
-        });
+    tap([&] {
+        Manager.OpenWindowOnRoot("Shop");
+        Manager.CloseWindow("Shop");
+    });
     EXPECT_EQ(clicks, 1);
 }
 
@@ -407,23 +368,18 @@ TEST_F(WindowTest, ResultCallbacksMayCloseTheParentWindow)
 TEST_F(WindowTest, ReopeningAWindowOnCloseGivesEachCallerItsOwnResult)
 {
     std::vector<int> answers;
-    auto open = [&]
-    {
-        Manager.OpenWindowOnRoot("Quests", {},
-                                 [&](const WindowReturnData& data)
-                                 {
-                                     int result = 0;
-                                     data.TryCastResult(result);
-                                     answers.push_back(result);
-                                 });
+    auto open = [&] {
+        Manager.OpenWindowOnRoot("Quests", {}, [&](const WindowReturnData& data) {
+            int result = 0;
+            data.TryCastResult(result);
+            answers.push_back(result);
+        });
     };
     int opened = 0;
-    Manager.OnWindowEventSignal().Add(
-        [&](WindowEventType type, WindowDetail*)
-        {
-            if (type == WindowEventType::AllClosed && ++opened < 2)
-                open();
-        });
+    Manager.OnWindowEventSignal().Add([&](WindowEventType type, WindowDetail*) {
+        if (type == WindowEventType::AllClosed && ++opened < 2)
+            open();
+    });
     open();
     Manager.CloseWindow("Quests", 5);
     EXPECT_THAT(answers, ElementsAre(5));
@@ -452,8 +408,7 @@ TEST_F(WindowTest, RandomEventsNeverLoseOrRepeatAResult)
     {
         return list[size_t(random::Range(0, int(list.size())))];
     };
-    const auto act = [&](bool isInHook)
-    {
+    const auto act = [&](bool isInHook) {
         if (deedsLeft-- <= 0)
             return;
         const std::vector<Ref<WindowDetail>> open = Manager.OpenedWindows();
@@ -482,8 +437,7 @@ TEST_F(WindowTest, RandomEventsNeverLoseOrRepeatAResult)
         SCOPED_TRACE(round);
         answers.clear();
         deedsLeft = 25;
-        AtHook = [&](BaseWindowController&, const std::string&)
-        {
+        AtHook = [&](BaseWindowController&, const std::string&) {
             if (random::Range(0, 10) == 0)
                 act(true);
         };

@@ -38,8 +38,7 @@ void ABonusManager::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
     RemoteConfigFetcher::GetValue("boost_box_bonus_types_with_weight",
-                                  {this, [this](const RemoteConfigValue& value)
-                                   {
+                                  {this, [this](const RemoteConfigValue& value) {
                                        std::vector<BonusTypeWithWeight> remote;
                                        Learn(value.TryGetTypedValue(remote) ? remote : _defaultTypes);
                                    }});
@@ -59,8 +58,8 @@ void ABonusManager::Learn(const std::vector<BonusTypeWithWeight>& types)
             return;
         }
         if (!app.BoostBoxAccumulatedPityByBonusType->contains(type))
-            app.BoostBoxAccumulatedPityByBonusType.Edit([type](auto& pities)
-                                                        { pities[type] = std::nullopt; });
+            app.BoostBoxAccumulatedPityByBonusType.Edit(
+                [type](auto& pities) { pities[type] = std::nullopt; });
         if (!app.BoostBoxWeightByBonusTypes->contains(type))
             app.BoostBoxWeightByBonusTypes.Edit([&](auto& weights) { weights[type] = entry.Weight; });
     }
@@ -86,8 +85,7 @@ void ABonusManager::ShowBonusWindow(BonusType cargoType, Action<const BonusWindo
     if (!window || windows.GetOpenedWindow(window->ID))
         return;
     const BonusWindowContext context{cargoType == BonusType::Undefined ? ChooseCargoType() : cargoType};
-    auto onAnswered = [this, resultCallback](const WindowReturnData& answer)
-    {
+    auto onAnswered = [this, resultCallback](const WindowReturnData& answer) {
         BonusWindowResult result;
         if (!answer.TryCastResult(result))
             return;

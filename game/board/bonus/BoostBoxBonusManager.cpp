@@ -38,8 +38,7 @@ void BoostBoxBonusManager::Describe(TypeBuilder<BoostBoxBonusManager>& type)
 void BoostBoxBonusManager::OnCreate()
 {
     ABonusManager::OnCreate();
-    RemoteConfigFetcher::GetValue("boost_box", {this, [this](const RemoteConfigValue& value)
-                                                {
+    RemoteConfigFetcher::GetValue("boost_box", {this, [this](const RemoteConfigValue& value) {
                                                     BoostBoxConfig remote;
                                                     if (!value.TryGetTypedValue(remote))
                                                         return;
@@ -147,8 +146,9 @@ bool BoostBoxBonusManager::TrySpawnBoostBox()
 bool BoostBoxBonusManager::IsBoostBoxOnBoard()
 {
     return std::ranges::any_of(game::GameMode::Current()->SlotManager()->Slots(),
-                               [](const Ref<ABaseSlotController>& slot)
-                               { return dynamic_cast<const BoostBoxSO*>(slot->Data().Content()); });
+                               [](const Ref<ABaseSlotController>& slot) {
+                                   return dynamic_cast<const BoostBoxSO*>(slot->Data().Content());
+                               });
 }
 
 } // namespace game

@@ -54,8 +54,7 @@ bool BoostBoxController::ProcessClick()
         return false;
     // The object may hold another box by the time the window closes.
     Mode->BoostBoxBonusManager()->ShowBonusWindow(
-        LinkedData()->CargoType, {this, [this, box = Ref(AData())](const BonusWindowResult& result)
-                                  {
+        LinkedData()->CargoType, {this, [this, box = Ref(AData())](const BonusWindowResult& result) {
                                       if (result.ClaimedReward && AData() == box.Get())
                                           StartDestroyAnim(true);
                                   }});

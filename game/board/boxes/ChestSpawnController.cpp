@@ -24,9 +24,7 @@ void ChestSpawnController::OnCreate()
     AGameModeBehaviour::OnCreate();
     _acceptsRemoteConfig = true;
     _valueUpdater.UpdateValue<ChestManagerConfig>(RemoteUpdateResolveFunction<ChestManagerConfig>(
-        this,
-        [this](const ChestManagerConfig& config, RemoteUpdateResolveResult result)
-        {
+        this, [this](const ChestManagerConfig& config, RemoteUpdateResolveResult result) {
             if (_acceptsRemoteConfig && result == RemoteUpdateResolveResult::Success)
                 _config = config;
         }));
@@ -51,12 +49,10 @@ bool ChestSpawnController::CanChestBeSpawned(const ABoxSO& box) const
 bool ChestSpawnController::IsSpecialBoxOnBoard(const ABoxSO* except)
 {
     Ref<game::GameMode> mode = game::GameMode::Current();
-    return std::ranges::any_of(mode->SlotManager()->Slots(),
-                               [except](const Ref<ABaseSlotController>& slot)
-                               {
-                                   auto* box = dynamic_cast<const ABoxSO*>(slot->Data().Content());
-                                   return box && box != except && !box->IsBoxIgnoredByOthers();
-                               });
+    return std::ranges::any_of(mode->SlotManager()->Slots(), [except](const Ref<ABaseSlotController>& slot) {
+        auto* box = dynamic_cast<const ABoxSO*>(slot->Data().Content());
+        return box && box != except && !box->IsBoxIgnoredByOthers();
+    });
 }
 
 void ChestSpawnController::OnBoxWillDestroyed(ABoxSO& removedBox)

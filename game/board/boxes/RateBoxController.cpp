@@ -45,8 +45,7 @@ bool RateBoxController::ProcessClick()
     if (windows.GetOpenedWindow(WindowID::RateApp)) // two fingers may tap at once
         return true;
     // The object may hold another box by the time the window closes.
-    auto onAnswered = [this, box = Ref(AData())](const WindowReturnData& answer)
-    {
+    auto onAnswered = [this, box = Ref(AData())](const WindowReturnData& answer) {
         bool isRated = false;
         if (!answer.TryCastResult(isRated) || AData() != box.Get())
             return;

@@ -31,8 +31,7 @@ void UnitBoxManager::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
     RemoteConfigFetcher::GetValue("free_unit_box_frequency",
-                                  {this, [this](const RemoteConfigValue& value)
-                                   {
+                                  {this, [this](const RemoteConfigValue& value) {
                                        // With 0, a box would fall every frame.
                                        float& interval = _freeUnitBoxFrequency;
                                        interval = RemoteIfCredible("free_unit_box_frequency", interval,

@@ -71,8 +71,7 @@ void DragCursor::OnDragStart(ABaseSlotController& slot, PointerRecord& pointer)
     if (_stretchComponent)
         _stretchComponent->SetEnabled(true);
     _activeCenteringTween = Tween::To([this] { return _currentOffset; },
-                                      [this](glm::vec2 offset)
-                                      {
+                                      [this](glm::vec2 offset) {
                                           _currentOffset = offset;
                                           Reposition();
                                       },

@@ -62,8 +62,9 @@ bool SlotDragEvents::IsActualDragInProgress()
 
 bool SlotDragEvents::IsOver(const PointerRecord& pointer, const SceneObject& object)
 {
-    return std::ranges::any_of(pointer.Hovered, [&](const Ref<SceneObject>& hovered)
-                               { return hovered && hovered->IsChildOf(object); });
+    return std::ranges::any_of(pointer.Hovered, [&](const Ref<SceneObject>& hovered) {
+        return hovered && hovered->IsChildOf(object);
+    });
 }
 
 void SlotDragEvents::OnCreate()

@@ -354,12 +354,10 @@ bool SlotInteractionManager::CelebrateNewLevel(int level)
     economy.SetCurrentLastUnitLevelDiscovered(level);
     GameMode->SlotContentManager()->AutoReplaceLowLevelUnits();
 
-    auto discovered = [events, level, definition]
-    {
+    auto discovered = [events, level, definition] {
         events->Trigger(EventNewUnitLevelDiscovered(level, definition));
     };
-    auto windowClosed = [events, level, definition]
-    {
+    auto windowClosed = [events, level, definition] {
         events->Trigger(EventNewUnitLevelWindowClosed(level, definition));
     };
     const NewUnitDiscoveredContext context{level, definition->GameModeSkin(), &economy};
@@ -424,11 +422,9 @@ void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin
             AskBeforeSelling(IsOfLastLevel(slot) && GameMode->SlotContentManager()->GetSpareLastUnit()
                                  ? "sell_spare_unit"
                                  : "sell_best_unit",
-                             slot,
-                             {this, [this, place = Ref(&slot), into = Ref(bin)]
-                              {
-                                  SellUnit(*place, into, *place->ContentAs<SlotUnitController>());
-                              }});
+                             slot, {this, [this, place = Ref(&slot), into = Ref(bin)] {
+                                        SellUnit(*place, into, *place->ContentAs<SlotUnitController>());
+                                    }});
     }
     else if (dynamic_cast<const PromoCodeBoxSO*>(record))
         SellSpecialBox(slot, "codeBox", &SlotInteractionManager::DestroyCodeBox);
@@ -446,8 +442,7 @@ void SlotInteractionManager::AskBeforeSelling(const char* question, ABaseSlotCon
     Ref<ABaseSlotController> place = &slot;
     MergerGame::WindowMgr()->OpenWindowOnRoot(
         WindowID::Confirmation, Any(Assets::Load<ConfirmationWindowSetup>(question)),
-        {this, [asked, record, place, sell](const WindowReturnData& answer)
-         {
+        {this, [asked, record, place, sell](const WindowReturnData& answer) {
              if (answer.Result.ValueOr(false) && place && place->Content() == asked.Get() &&
                  asked->AData() == record.Get())
                  sell();
@@ -462,8 +457,7 @@ void SlotInteractionManager::SellSpecialBox(ABaseSlotController& slot, const cha
         (this->*destroy)(slot);
     else
         AskBeforeSelling("sell_box", slot,
-                         {this, [this, kind, destroy, place = Ref(&slot)]
-                          {
+                         {this, [this, kind, destroy, place = Ref(&slot)] {
                               GameMode->Economy().State().ListOfDestroyedBoxTypes.Raw().push_back(kind);
                               (this->*destroy)(*place);
                           }});

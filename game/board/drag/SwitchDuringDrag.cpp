@@ -45,8 +45,7 @@ void SwitchDuringDrag::OnEnable()
 
 void SwitchDuringDrag::SetInteractable(bool dragging)
 {
-    auto set = [](const Groups& groups, bool interactable)
-    {
+    auto set = [](const Groups& groups, bool interactable) {
         for (const Ref<CanvasGroup>& group : groups)
         {
             group->SetInteractable(interactable);
@@ -59,8 +58,7 @@ void SwitchDuringDrag::SetInteractable(bool dragging)
 
 void SwitchDuringDrag::Fade(bool dragging)
 {
-    auto fade = [](const Groups& groups, float alpha, float delay, float seconds)
-    {
+    auto fade = [](const Groups& groups, float alpha, float delay, float seconds) {
         for (const Ref<CanvasGroup>& group : groups)
         {
             Tween::KillOf(group.Get());
@@ -87,8 +85,7 @@ void SwitchDuringDrag::OnPreDragEnd(ABaseSlotController&, PointerRecord& pointer
     if (IsIgnoredDrag(pointer))
         return;
     _hideDelayRoutine.Stop();
-    auto switchBackAfter = [](SwitchDuringDrag* self, float delay) -> Routine
-    {
+    auto switchBackAfter = [](SwitchDuringDrag* self, float delay) -> Routine {
         co_await Seconds(delay);
         self->SwitchBack();
     };

@@ -66,10 +66,7 @@ std::unique_ptr<IKDTreeNode> KDTree::Build(IKDTreeNode& parent, const Rect& area
 void KDTree::UpdatePopulationDensities()
 {
     const int columns = NumCols(), rows = NumRows();
-    const auto blurredColumn = [&](int x, int y) -> float&
-    {
-        return _blurredColumns[size_t(x * rows + y)];
-    };
+    const auto blurredColumn = [&](int x, int y) -> float& { return _blurredColumns[size_t(x * rows + y)]; };
     for (int x = 0; x < columns; ++x)
         for (int y = 0; y < rows; ++y)
             blurredColumn(x, y) = Blurred(y, rows, [&](int row) { return float(Cell(x, row).Population()); });

@@ -89,10 +89,7 @@ bool ZooAnimalWalk::TryWalkTo(glm::vec2 target)
     const Tween walk = Tween::Sequence().Target(this);
     for (int i = 1; i <= steps; ++i)
     {
-        walk.Callback({this, [this, right = offset.x >= 0]
-                       {
-                           BeginStep(right);
-                       }});
+        walk.Callback({this, [this, right = offset.x >= 0] { BeginStep(right); }});
         walk.Append(
             TweenLocalMove(Owner(), {start + offset * (float(i) / float(steps)), 0}, StepAirtimeDuration));
         if (i == steps)

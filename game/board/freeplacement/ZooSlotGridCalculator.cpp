@@ -46,8 +46,7 @@ float ZooSlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& ce
 void ZooSlotGridCalculator::PlaceNewSlots(const std::vector<Ref<SceneObject>>& cells, ZooSlotManager& board)
 {
     std::vector<KDTreeCell*> taken;
-    const auto count = [&board](KDTreeCell& cell, int change)
-    {
+    const auto count = [&board](KDTreeCell& cell, int change) {
         cell.SetPopulation(cell.Population() + change);
         board.KDTree().SetPopulationDirty();
     };

@@ -189,10 +189,7 @@ void ZooSlotManager::RescalePositions()
 // Animals that stand lower are nearer. Reordering redraws everything, so a correct order isn't touched.
 void ZooSlotManager::SortByHeight()
 {
-    const auto height = [](const SceneObject* slot)
-    {
-        return slot->LocalPosition().y;
-    };
+    const auto height = [](const SceneObject* slot) { return slot->LocalPosition().y; };
     if (std::ranges::is_sorted(SlotParent()->Children(), std::greater(), height))
         return;
     std::vector<SceneObject*> slots = SlotParent()->Children();

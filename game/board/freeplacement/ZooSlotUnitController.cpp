@@ -85,8 +85,7 @@ void ZooSlotUnitController::UpdateScaleImmediately()
 void ZooSlotUnitController::UpdateScaleAnimated()
 {
     const float scale = GetScale();
-    const auto grow = [](SceneObject& object, glm::vec3 to)
-    {
+    const auto grow = [](SceneObject& object, glm::vec3 to) {
         Tween::KillOf(&object);
         TweenScale(object, to, UnitRelativeSizeHelper::ScaleAnimDuration).Ease(Ease::InOutBack);
     };

@@ -37,8 +37,7 @@ HandTarget::HandTarget(SceneObject& object)
 
 HandTarget HandTarget::OnButton(SceneObject& button)
 {
-    const auto at = [&button](float height)
-    {
+    const auto at = [&button](float height) {
         return button.TransformPoint({button.GetRect().Lerp({0.5f, height}), 0});
     };
     const Canvas& canvas = Canvas::Of(button)->Root();
@@ -122,19 +121,11 @@ void AHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int loops
     const Tween guide = BeginSequence({from.Object, to.Object});
     guide.Append(FadeIn())
         .Append(MoveToStartPos())
-        .Callback({this,
-                   [this]
-                   {
-                       ShowPressed(true);
-                   }})
+        .Callback({this, [this] { ShowPressed(true); }})
         .Append(TouchStartPos(from.Object))
         .Append(MoveToTargetPos(to.Position))
         .Interval(ScaleDuration(DurationHoldTargetPos))
-        .Callback({this,
-                   [this]
-                   {
-                       ShowPressed(false);
-                   }})
+        .Callback({this, [this] { ShowPressed(false); }})
         .Append(ReleaseTouchCircle())
         .Interval(ScaleDuration(DurationHoldReleasedPos))
         .Append(FadeOut());
@@ -144,8 +135,7 @@ void AHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int loops
 Tween AHandController::BeginSequence(std::vector<Ref<SceneObject>> targets)
 {
     return Tween::Sequence().Target(this).Callback(
-        {this, [this, targets = std::move(targets)]
-         {
+        {this, [this, targets = std::move(targets)] {
              ReleaseTargets();
              for (const Ref<SceneObject>& target : targets)
                  if (auto* listener = target ? target->Get<IHandTargetingListener>() : nullptr)
@@ -160,8 +150,7 @@ Tween AHandController::BeginSequence(std::vector<Ref<SceneObject>> targets)
 void AHandController::Run(const Tween& sequence, int loops, Action<> onFinished)
 {
     _runningSequence = sequence;
-    sequence.Loops(loops).OnComplete({this, [this, onFinished = std::move(onFinished)]
-                                      {
+    sequence.Loops(loops).OnComplete({this, [this, onFinished = std::move(onFinished)] {
                                           _runningSequence = {};
                                           ReleaseTargets();
                                           onFinished();
@@ -274,17 +263,9 @@ Tween AHandController::ReleaseTouchCircle()
 Tween AHandController::SingleTap(Ref<SceneObject> target)
 {
     return Tween::Sequence()
-        .Callback({this,
-                   [this]
-                   {
-                       ShowPressed(true);
-                   }})
+        .Callback({this, [this] { ShowPressed(true); }})
         .Append(TouchStartPos(std::move(target)))
-        .Callback({this,
-                   [this]
-                   {
-                       ShowPressed(false);
-                   }})
+        .Callback({this, [this] { ShowPressed(false); }})
         .Append(ReleaseTouchCircle());
 }
 
@@ -300,10 +281,7 @@ Tween AHandController::FadeOut()
     return Tween::Sequence()
         .Append(TweenFade(*_handImage, 0, seconds))
         .Join(TweenFade(*_shadowImage, 0, seconds))
-        .Callback({this, [this]
-                   {
-                       _isCurrentlyVisible = false;
-                   }});
+        .Callback({this, [this] { _isCurrentlyVisible = false; }});
 }
 
 } // namespace game

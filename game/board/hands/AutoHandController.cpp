@@ -41,23 +41,13 @@ void AutoHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int lo
 {
     const Tween guide = BeginSequence({from.Object, to.Object});
     AppendMoveTo(guide, from.Position);
-    guide
-        .Callback({this,
-                   [this]
-                   {
-                       ShowPressed(true);
-                   }})
+    guide.Callback({this, [this] { ShowPressed(true); }})
         .Append(TouchStartPos(from.Object))
-        .Callback({this,
-                   [this, from]
-                   {
-                       BeginDrag(from.Object);
-                   }})
+        .Callback({this, [this, from] { BeginDrag(from.Object); }})
         .Append(MoveToTargetPos(to.Position))
         .Interval(DurationHoldTargetPos)
         .Callback({this,
-                   [this]
-                   {
+                   [this] {
                        ShowPressed(false);
                        EndDrag(true);
                    }})
@@ -68,15 +58,10 @@ void AutoHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int lo
 Tween AutoHandController::SingleTap(Ref<SceneObject> target)
 {
     return Tween::Sequence()
-        .Callback({this,
-                   [this]
-                   {
-                       ShowPressed(true);
-                   }})
+        .Callback({this, [this] { ShowPressed(true); }})
         .Append(TouchStartPos(target))
         .Callback({this,
-                   [this, target]
-                   {
+                   [this, target] {
                        ShowPressed(false);
                        Tap(target);
                    }})

@@ -39,11 +39,7 @@ void HelpHandController::SetInitialState(glm::vec3 position)
 Tween HelpHandController::PressTouchCircle(Ref<SceneObject> target)
 {
     return Tween::Sequence()
-        .Callback({this,
-                   [this, target]
-                   {
-                       ShowItemOf(target);
-                   }})
+        .Callback({this, [this, target] { ShowItemOf(target); }})
         .Append(AHandController::PressTouchCircle(target));
 }
 

@@ -58,10 +58,7 @@ void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPositio
     auto& canvas = object.GetOrAdd<Canvas>();
     canvas.SetSortingOrder(OrderInFlight);
     canvas.SetOverridesSorting(true);
-    _moveTween.OnComplete({&canvas, [&canvas]
-                           {
-                               canvas.SetOverridesSorting(false);
-                           }});
+    _moveTween.OnComplete({&canvas, [&canvas] { canvas.SetOverridesSorting(false); }});
 }
 
 void BaseSlotItemController::PulseScale(SceneObject& object, float seconds, float scale)

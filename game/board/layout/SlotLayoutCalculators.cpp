@@ -200,10 +200,7 @@ void ManualSlotGridCalculator::SetCellCount(int count)
     size_t current = 0;
     for (; _calcCellCount < count; ++_calcCellCount)
     {
-        auto columns = [&]
-        {
-            return ColumnCountByRow[std::min(current, ColumnCountByRow.size() - 1)];
-        };
+        auto columns = [&] { return ColumnCountByRow[std::min(current, ColumnCountByRow.size() - 1)]; };
         while (current < _rows.size() && _rows[current].CellsInRow >= columns())
             ++current;
         while (_rows.size() <= current)
@@ -306,19 +303,16 @@ void NewUXSlotGridCalculator::SetCellCount(int count)
 {
     _rows.clear();
     int remaining = count;
-    const auto take = [&](int maxCells)
-    {
+    const auto take = [&](int maxCells) {
         const int cells = std::min(remaining, maxCells);
         remaining -= cells;
         return cells;
     };
-    const auto addBelow = [&](int maxCells)
-    {
+    const auto addBelow = [&](int maxCells) {
         if (remaining > 0)
             GetNewSlotGridRowBelow(take(maxCells));
     };
-    const auto addAbove = [&](int maxCells)
-    {
+    const auto addAbove = [&](int maxCells) {
         if (remaining > 0)
             GetNewSlotGridRowAbove(take(maxCells));
     };

@@ -44,10 +44,7 @@ TEST_F(SlotLayoutTest, OldCellsMoveWhileTheNewOneAppearsInPlace)
     auto grid = Make<StandardSlotGridCalculator>();
     SceneObject& board = SceneObject::New("board", nullptr, true);
     std::vector<Ref<SceneObject>> cells;
-    auto add = [&]
-    {
-        cells.push_back(&SceneObject::New("cell", &board, true));
-    };
+    auto add = [&] { cells.push_back(&SceneObject::New("cell", &board, true)); };
     for (int i = 0; i < 3; ++i)
         add();
     EXPECT_EQ(grid->Recalculate(cells, {600, 600}, false), 0);

@@ -160,10 +160,7 @@ void ABaseSlotController::Glow(CanvasGroup* highlight, bool active)
     Tween::KillOf(highlight);
     Tween fade = TweenFade(*highlight, active ? 1 : 0, HighlightFadeDuration);
     if (!active)
-        fade.OnComplete({&object, [&object]
-                         {
-                             object.SetActive(false);
-                         }});
+        fade.OnComplete({&object, [&object] { object.SetActive(false); }});
 }
 
 void ABaseSlotController::Hover(SceneObject* highlight, bool active)

@@ -42,24 +42,20 @@ const SlotConstructionConfig& SlotConstructionConfig::Remote()
 {
     if (!*TheConfig)
     {
-        RemoteConfigFetcher::GetValue(
-            "slot_construction_config",
-            [](const RemoteConfigValue& value)
-            {
-                SlotConstructionConfig remote;
-                if (!value.TryGetTypedValue(remote))
-                    return;
-                remote.Enabled = remote.Enabled && !remote.Levels.empty();
-                const auto limit = [](const char* name, float& seconds)
-                {
-                    const float credible = std::clamp(seconds, 0.f, MaxConstructionSeconds);
-                    seconds = RemoteIfCredible(name, credible, seconds, 0.f, MaxConstructionSeconds);
-                };
-                limit("slot_construction_config.skip_sec_per_ad", remote.SkipSecPerAd);
-                for (SlotConstructionLevel& level : remote.Levels)
-                    limit("slot_construction_config.defs.sec", level.ConstructionDurationSeconds);
-                *TheConfig = std::move(remote);
-            });
+        RemoteConfigFetcher::GetValue("slot_construction_config", [](const RemoteConfigValue& value) {
+            SlotConstructionConfig remote;
+            if (!value.TryGetTypedValue(remote))
+                return;
+            remote.Enabled = remote.Enabled && !remote.Levels.empty();
+            const auto limit = [](const char* name, float& seconds) {
+                const float credible = std::clamp(seconds, 0.f, MaxConstructionSeconds);
+                seconds = RemoteIfCredible(name, credible, seconds, 0.f, MaxConstructionSeconds);
+            };
+            limit("slot_construction_config.skip_sec_per_ad", remote.SkipSecPerAd);
+            for (SlotConstructionLevel& level : remote.Levels)
+                limit("slot_construction_config.defs.sec", level.ConstructionDurationSeconds);
+            *TheConfig = std::move(remote);
+        });
         if (!*TheConfig)
             *TheConfig = SlotConstructionConfig();
     }

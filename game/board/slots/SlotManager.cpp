@@ -88,10 +88,7 @@ ABaseSlotController& SlotManager::GetSlotController(int index) const
 
 ABaseSlotController* SlotManager::GetFirstUnoccupiedSlot() const
 {
-    const auto isFree = [](const Ref<ABaseSlotController>& slot)
-    {
-        return !slot->IsOccupied();
-    };
+    const auto isFree = [](const Ref<ABaseSlotController>& slot) { return !slot->IsOccupied(); };
     if (BoardRules::Remote().ReverseSlotPriorityOrder)
     {
         const auto last = std::find_if(_slots.rbegin(), _slots.rend(), isFree);
@@ -306,8 +303,7 @@ void SlotManager::UnregisterSpecialSlot(ISpecialSlot& slot)
 {
     Tween fade = slot.FadeVisible(false);
     if (std::erase(SpecialSlotsFor(slot), Ref<SceneObject>(&slot.SlotObject())) > 0)
-        fade.OnComplete({this, [this]
-                         {
+        fade.OnComplete({this, [this] {
                              if (IsInitialized()) // otherwise its board has been put away
                                  ExtendTransition(RecalculatePositions(true));
                          }});

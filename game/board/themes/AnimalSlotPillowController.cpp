@@ -36,10 +36,7 @@ void AnimalSlotPillowController::OnContentChanged()
 {
     _updateRoutine.Stop();
     SetOccupied(false, false);
-    _updateRoutine = InvokeNextFrame(*this, {this, [this]
-                                             {
-                                                 SetOccupied(IsOccupied(), true);
-                                             }});
+    _updateRoutine = InvokeNextFrame(*this, {this, [this] { SetOccupied(IsOccupied(), true); }});
     UpdateColor();
 }
 

@@ -27,11 +27,8 @@ void AShootingSlotUnit::OnFinishReached(CurrencyAmount earnings)
         SoundModel::Play(&SoundModel::TankShoot, pitch);
     _shot = Tween::Sequence()
                 .Interval(TankTowerView::ShootWindupDuration)
-                .Callback({this,
-                           [this, earnings]
-                           {
-                               SlotUnitControllerAlwaysEarning::OnFinishReached(earnings);
-                           }})
+                .Callback(
+                    {this, [this, earnings] { SlotUnitControllerAlwaysEarning::OnFinishReached(earnings); }})
                 .Target(this);
 }
 

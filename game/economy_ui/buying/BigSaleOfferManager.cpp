@@ -60,8 +60,7 @@ bool BigSaleOfferManager::TryTriggerBigSale(int unitLevel)
         RemoteIfCredible("big_sale_config.OfferedUnitCount", BigSaleConfig().OfferedUnitCount,
                          config.OfferedUnitCount, 1, MaxUnits),
         RemoteIfCredible("big_sale_config.DiamondCost", 0, config.DiamondCost, 0, MaxCost)};
-    auto settle = [this, mode = GameMode, price](const WindowReturnData& answer)
-    {
+    auto settle = [this, mode = GameMode, price](const WindowReturnData& answer) {
         if (mode)
             Settle(*mode, price, answer);
     };

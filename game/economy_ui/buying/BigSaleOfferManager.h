@@ -38,10 +38,7 @@ private:
     void Settle(game::GameMode& mode, const CurrencyAmount& price, const WindowReturnData& answer);
 
     Ref<WindowDefinition> _bigSaleWindowDefinition;
-    RemoteConfigField<BigSaleConfig> _configRemote{"big_sale_config", []
-                                                   {
-                                                       return BigSaleConfig();
-                                                   }};
+    RemoteConfigField<BigSaleConfig> _configRemote{"big_sale_config", [] { return BigSaleConfig(); }};
 };
 
 } // namespace game

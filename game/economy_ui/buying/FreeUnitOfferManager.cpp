@@ -33,12 +33,10 @@ void FreeUnitOfferManager::OnCreate()
     _primaryFreeUnitLimit = MakeLimit(FreeUnitPrimaryId, 6);
     _secondaryFreeUnitLimit = MakeLimit(FreeUnitSecondaryId, 24);
     _instantFreeUnitLimit = MakeLimit(FreeUnitInstantId, 3);
-    RemoteConfigFetcher::GetValue("free_unit_frequency", {this, [this](const RemoteConfigValue& value)
-                                                          {
+    RemoteConfigFetcher::GetValue("free_unit_frequency", {this, [this](const RemoteConfigValue& value) {
                                                               _cooldownDuration = value.Or(_cooldownDuration);
                                                           }});
-    RemoteConfigFetcher::GetValue(UseInstantLimitId, {this, [this](const RemoteConfigValue& value)
-                                                      {
+    RemoteConfigFetcher::GetValue(UseInstantLimitId, {this, [this](const RemoteConfigValue& value) {
                                                           _useInstantFreeUnitLimit = value.Or(false);
                                                       }});
 }
@@ -46,10 +44,8 @@ void FreeUnitOfferManager::OnCreate()
 Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const char* id, int max)
 {
     auto limit = Make<RegeneratingCurrency>(id, max, max, FreeUnitsPerDay);
-    RemoteConfigFetcher::GetValue(id, {this, [limit](const RemoteConfigValue& value)
-                                       {
-                                           limit->Override(value);
-                                       }});
+    RemoteConfigFetcher::GetValue(
+        id, {this, [limit](const RemoteConfigValue& value) { limit->Override(value); }});
     return limit;
 }
 

@@ -149,10 +149,7 @@ void InstantFreeUnitVideoButton::OnStart()
 {
     if (!_takesTurnsWithPrice)
         Owner().SetActive(false); // until there is an offer
-    game::GameMode::DoWhenLoaded({this, [this]
-                                  {
-                                      Initialize(*game::GameMode::Current(), 0);
-                                  }});
+    game::GameMode::DoWhenLoaded({this, [this] { Initialize(*game::GameMode::Current(), 0); }});
 }
 
 // Offers the unit that the price buys, which depends on how much money the player has.

@@ -114,13 +114,10 @@ void ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt()
     if (Currency::Instance()->HasEnoughCurrency(price.ID,
                                                 price.Value + economy.GetNextUnitCoinPrice(level).Value))
         return;
-    MergerGame::Instance()->WaitAndInvoke(CrossPromotionDelay,
-                                          []
-                                          {
-                                              if (Ref<ICrossPromotion> offers =
-                                                      AGame::Service<ICrossPromotion>())
-                                                  offers->TryShowInsufficientFundsPopupCrossPromotion();
-                                          });
+    MergerGame::Instance()->WaitAndInvoke(CrossPromotionDelay, [] {
+        if (Ref<ICrossPromotion> offers = AGame::Service<ICrossPromotion>())
+            offers->TryShowInsufficientFundsPopupCrossPromotion();
+    });
 }
 
 } // namespace game

@@ -306,8 +306,7 @@ bool UnitPurchaseButton::TryToGetFreeUpgrade()
 void UnitPurchaseButton::OfferFreeUpgrade(ABaseSlotController* slot)
 {
     auto onAnswered = [mode = _mode, level = _level, boxType = _boxType,
-                       origin = _button->Owner().Position()](const WindowReturnData& answer)
-    {
+                       origin = _button->Owner().Position()](const WindowReturnData& answer) {
         if (mode->IsInitializationComplete()) // otherwise it closed because the mode is ending
             OnFreeUpgradeWindowResult(*mode, level, boxType, origin, answer);
     };

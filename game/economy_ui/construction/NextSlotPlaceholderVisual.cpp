@@ -304,10 +304,7 @@ void NextSlotPlaceholderPadder::Refresh(bool animate)
     const float width = state == SlotConstructionState::HasAllSlotsUnlocked ? 0 : _width;
     Tween::KillOf(_element.Get());
     LayoutElement* element = _element;
-    auto set = [element](float value)
-    {
-        element->SetMin({value, element->Min().y});
-    };
+    auto set = [element](float value) { element->SetMin({value, element->Min().y}); };
     if (animate)
         Tween::To([element] { return element->Min().x; }, set, width, PadderTweenDuration)
             .Ease(Ease::InOutQuad)

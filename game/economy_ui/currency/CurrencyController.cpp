@@ -74,10 +74,7 @@ void CurrencyControllerRotating::SetCurrency(double amount)
               InterpDuration)
         .Ease(Ease::OutSine)
         .Target(this)
-        .OnComplete({this, [this, amount]
-                     {
-                         Show(amount);
-                     }});
+        .OnComplete({this, [this, amount] { Show(amount); }});
 }
 
 void CurrencyControllerRotating::Show(double amount)

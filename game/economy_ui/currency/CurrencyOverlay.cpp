@@ -164,9 +164,11 @@ void CurrencyOverlay::StartFlyIn(const CurrencyAmount& amount, glm::vec3 positio
     const glm::vec3 middle = MergerGame::WindowMgr()->TopUI->Position();
     object.SetPosition(position == glm::vec3(0) ? middle : glm::vec3(position.x, position.y, middle.z));
     flyIn->CarriedAmount = amount;
-    flyIn->Delay = DelayBetweenIcons * float(std::ranges::count_if(_activeFlyInAnimators,
-                                                                   [](const Ref<CurrencyFlyInAnimator>& other)
-                                                                   { return !other->DestinationReached(); }));
+    flyIn->Delay =
+        DelayBetweenIcons *
+        float(std::ranges::count_if(_activeFlyInAnimators, [](const Ref<CurrencyFlyInAnimator>& other) {
+            return !other->DestinationReached();
+        }));
     flyIn->SignalOnFinished.Add({this, &CurrencyOverlay::OnFlyInFinished});
     _activeFlyInAnimators.push_back(flyIn);
     AimFlyIns();
@@ -196,8 +198,9 @@ void CurrencyOverlay::OnFlyInFinished(CurrencyFlyInAnimator& flyIn)
     std::erase(_activeFlyInAnimators, &flyIn);
     const CurrencyID currency = flyIn.CarriedAmount.ID;
     const bool isLast =
-        std::ranges::none_of(_activeFlyInAnimators, [&](const Ref<CurrencyFlyInAnimator>& other)
-                             { return other->CarriedAmount.ID == currency; });
+        std::ranges::none_of(_activeFlyInAnimators, [&](const Ref<CurrencyFlyInAnimator>& other) {
+            return other->CarriedAmount.ID == currency;
+        });
     if (Ref<Currency> wallet = Currency::Instance(); wallet && isLast)
         wallet->RefreshDisplayValue(currency);
 }

@@ -27,8 +27,7 @@ constexpr float CoinScale = 0.7f;
 bool IsBestOnTrack(int level)
 {
     return std::ranges::none_of(GameMode::Current()->SlotManager()->Slots(),
-                                [level](const Ref<ABaseSlotController>& slot)
-                                {
+                                [level](const Ref<ABaseSlotController>& slot) {
                                     const auto* other = slot->ContentAs<SlotUnitController>();
                                     return other && other->IsEarning() && other->Level() > level;
                                 });
@@ -78,8 +77,7 @@ void LapCoins::Send(glm::vec3 start, SceneObject& parent, CurrencyOverlayItem& t
         .Interval(delay)
         .Append(MoveParabola(coin, icon->Owner(), {}, {0, 0, 1}, ArcHeight, CoinFlightDuration))
         .Target(&coin)
-        .OnComplete({this, [this, &coin, target = Ref(&target)]
-                     {
+        .OnComplete({this, [this, &coin, target = Ref(&target)] {
                          _pool->Despawn(coin);
                          if (target)
                              target->Bump();

@@ -137,17 +137,11 @@ void ParticleCurrencyFlyInController::Animate()
                                            [this, i](float value) { _progressPerParticle[i] = value; }, 1.f,
                                            _particleFlightDuration)
                                      .Ease(Ease::InCubic)
-                                     .OnComplete({this, [this, i]
-                                                  {
-                                                      Land(i);
-                                                  }}));
+                                     .OnComplete({this, [this, i] { Land(i); }}));
         _animation.Insert(delay,
                           TweenScale(particle, _finalScale, _particleFlightDuration).Ease(Ease::InCubic));
     }
-    _animation.OnComplete({this, [this]
-                           {
-                               Finished->Dispatch(*this);
-                           }});
+    _animation.OnComplete({this, [this] { Finished->Dispatch(*this); }});
 }
 
 void ParticleCurrencyFlyInController::Land(size_t particle)

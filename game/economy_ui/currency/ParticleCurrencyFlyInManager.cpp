@@ -116,8 +116,8 @@ void ParticleCurrencyFlyInManager::RefreshWhenLanded(CurrencyID currency)
 {
     const bool isQueued =
         std::ranges::any_of(_queue, [&](const auto& next) { return next.Amount.ID == currency; });
-    const bool isFlying = std::ranges::any_of(_activeFlyIns, [&](const auto& flyIn)
-                                              { return flyIn->GetCurrencyID() == currency; });
+    const bool isFlying = std::ranges::any_of(
+        _activeFlyIns, [&](const auto& flyIn) { return flyIn->GetCurrencyID() == currency; });
     if (!isQueued && !isFlying)
         Currency::Instance()->RefreshDisplayValue(currency);
 }

@@ -118,11 +118,7 @@ void PlayerProgressDisplay::EnqueueLevelReached(int level)
     Tween sequence = Tween::Sequence();
     sequence.Append(TweenDelta(1))
         .Append(TweenMain(1))
-        .Callback({this,
-                   [this, level]
-                   {
-                       ShowNewLevel(level);
-                   }})
+        .Callback({this, [this, level] { ShowNewLevel(level); }})
         .Interval(PauseAfterLevel);
     Enqueue(sequence, false);
 }
@@ -165,13 +161,9 @@ void PlayerProgressDisplay::SetPaused(bool paused)
 void PlayerProgressDisplay::ShowNewLevel(int level)
 {
     SetPaused(true);
-    Action<> onClosed{this, [this, level]
-                      {
-                          OnLevelUpClosed(level);
-                      }};
+    Action<> onClosed{this, [this, level] { OnLevelUpClosed(level); }};
     _celebration = Make<ProfileLevelUpSequenceAction>(LevelUpContext{level, GameMode}, std::move(onClosed),
-                                                      [weak = Weak<PlayerProgressDisplay>(this)]
-                                                      {
+                                                      [weak = Weak<PlayerProgressDisplay>(this)] {
                                                           const Ref<PlayerProgressDisplay> self = weak.Get();
                                                           return self && self->HasPlayedSinceNewUnit();
                                                       });
@@ -206,8 +198,7 @@ void PlayerProgressDisplay::Reward(int level)
 {
     Economy& economy = GameMode->Economy();
     OrderedMap<std::string, double> rewards;
-    auto give = [&](LevelUpRewardType type, CurrencyID currency, const char* name)
-    {
+    auto give = [&](LevelUpRewardType type, CurrencyID currency, const char* name) {
         const double amount = economy.GetRewardByLevel(level, type);
         if (amount <= 0)
             return;

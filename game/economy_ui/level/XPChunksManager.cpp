@@ -95,8 +95,7 @@ void XPChunksManager::SpawnChunk(int xp, glm::vec3 position)
     MoveParabola(chunk.Owner(), *_tweenTargetPos, {0, 0, 0}, {0, 0, 1},
                  amplitude * GameMode->OverlayCanvas()->Owner().LossyScale().x, _tweenDuration)
         .Ease(Ease::InCubic)
-        .OnComplete({this, [this, &chunk, xp, economy = Ref(&GameMode->Economy())]
-                     {
+        .OnComplete({this, [this, &chunk, xp, economy = Ref(&GameMode->Economy())] {
                          OnChunkArrived(chunk, xp, economy);
                      }});
 }
@@ -112,13 +111,9 @@ void XPChunksManager::OnChunkArrived(XPChunkController& chunk, int xp, const Ref
         _playerProgressDisplay->AddXP(xp);
         PunchBar();
     }
-    Tween::Sequence()
-        .Interval(ReuseDelay)
-        .Target(&chunk)
-        .OnComplete({this, [this, &chunk]
-                     {
-                         _pool->Despawn(chunk.Owner());
-                     }});
+    Tween::Sequence().Interval(ReuseDelay).Target(&chunk).OnComplete({this, [this, &chunk] {
+                                                                          _pool->Despawn(chunk.Owner());
+                                                                      }});
 }
 
 void XPChunksManager::PunchBar()

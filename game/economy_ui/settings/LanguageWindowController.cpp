@@ -33,8 +33,9 @@ void LanguageWindowController::Describe(TypeBuilder<LanguageWindowController>& t
 
 const SetLanguage* LanguageWindowController::ButtonFor(const std::string& language) const
 {
-    const auto found = std::ranges::find_if(_languageButtons, [&](const Ref<SetLanguage>& button)
-                                            { return button && button->Language == language; });
+    const auto found = std::ranges::find_if(_languageButtons, [&](const Ref<SetLanguage>& button) {
+        return button && button->Language == language;
+    });
     return found == _languageButtons.end() ? nullptr : found->Get();
 }
 

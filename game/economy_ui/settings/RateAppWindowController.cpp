@@ -38,10 +38,7 @@ void RateAppWindowController::OnStart()
         _closeButton->OnClick.Add({this, &RateAppWindowController::OnCloseClicked});
     for (int star = 0; star < int(_stars.size()); ++star)
         if (auto* button = _stars[size_t(star)]->Get<Button>())
-            button->OnClick.Add({this, [this, star]
-                                 {
-                                     ReactOnStarClick(star);
-                                 }});
+            button->OnClick.Add({this, [this, star] { ReactOnStarClick(star); }});
 }
 
 void RateAppWindowController::OnShow()

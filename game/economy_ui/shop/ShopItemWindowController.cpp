@@ -27,12 +27,10 @@ void ShopItemWindowController::Describe(TypeBuilder<ShopItemWindowController>& t
 bool ShopItemWindowController::IsShopReplaced()
 {
     if (!*ShopReplaced)
-        RemoteConfigFetcher::GetValue("replace_shop",
-                                      [](const RemoteConfigValue& value)
-                                      {
-                                          if (bool isReplaced; value.TryGetTypedValue(isReplaced))
-                                              *ShopReplaced = isReplaced;
-                                      });
+        RemoteConfigFetcher::GetValue("replace_shop", [](const RemoteConfigValue& value) {
+            if (bool isReplaced; value.TryGetTypedValue(isReplaced))
+                *ShopReplaced = isReplaced;
+        });
     return ShopReplaced->value_or(true);
 }
 

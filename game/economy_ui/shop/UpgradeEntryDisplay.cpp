@@ -54,10 +54,9 @@ void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
 
 void UpgradeEntryDisplay::OnCreate()
 {
-    RemoteConfigFetcher::GetValue("shopupgrades_enable_timers", {this, [this](const RemoteConfigValue& value)
-                                                                 {
-                                                                     value.TryGetTypedValue(_timersEnabled);
-                                                                 }});
+    RemoteConfigFetcher::GetValue(
+        "shopupgrades_enable_timers",
+        {this, [this](const RemoteConfigValue& value) { value.TryGetTypedValue(_timersEnabled); }});
 }
 
 void UpgradeEntryDisplay::OnEnable()
@@ -221,20 +220,17 @@ void UpgradeEntryDisplay::Celebrate()
     Tween::KillOf(_flash.Get());
     _flash->SetAlpha(1);
     _flash->Owner().SetActive(true);
-    TweenFade(*_flash, 0, FlashFadeDuration)
-        .Delay(FlashDuration)
-        .OnComplete({this, [this]
-                     {
-                         _flash->Owner().SetActive(false);
-                     }});
+    TweenFade(*_flash, 0, FlashFadeDuration).Delay(FlashDuration).OnComplete({this, [this] {
+                                                                                  _flash->Owner().SetActive(
+                                                                                      false);
+                                                                              }});
 }
 
 void UpgradeEntryDisplay::CountUpTo(int level)
 {
     auto shown = std::make_shared<float>(ValueAt(level - 1));
     Tween::To([shown] { return *shown; },
-              [this, shown](float value)
-              {
+              [this, shown](float value) {
                   *shown = value;
                   _currentLevelValue->SetText(TextOf(value));
               },
@@ -316,8 +312,7 @@ void UpgradeEntryDisplay::ShowDetails()
     MergerGame::WindowMgr()->OpenWindowOnRoot(
         WindowID::ShopUpgradePurchaseWindow,
         ShopUpgradePurchaseWindowContext{Economy->GetShopUpgradeDefinition(Data->UpgType), CurrentLevel()},
-        {this, [](const WindowReturnData&)
-         {
+        {this, [](const WindowReturnData&) {
              if (Ref<EventAggregator> events = MergerGame::EventAggregator()) // null while the game quits
                  events->Trigger(EventRefreshUpgrades());
          }});

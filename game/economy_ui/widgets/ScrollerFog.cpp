@@ -52,8 +52,7 @@ void AScrollerFogController::OnScrollPosChanged()
     const float scrolled = GetPrimaryAxisComponent(content->AnchoredPosition());
     const float left = GetPrimaryAxisSizeComponent(*content) - scrolled -
                        GetPrimaryAxisSizeComponent(_scrollRect->Viewport());
-    const auto show = [this](SceneObject* fog, float hidden)
-    {
+    const auto show = [this](SceneObject* fog, float hidden) {
         if (fog)
             fog->SetLocalScale(
                 GetScaleVectorAlongPrimaryAxis(std::clamp(hidden / _thresholdOverflow, 0.f, 1.f)));

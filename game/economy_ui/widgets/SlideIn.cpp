@@ -235,8 +235,7 @@ void DelayedFadeIn::OnShow()
     Tween::Sequence()
         .Interval(_fadeInDelay)
         .Callback({this,
-                   [this]
-                   {
+                   [this] {
                        _targetCanvasGroup->SetInteractable(_interactable);
                        _targetCanvasGroup->SetBlocksRaycasts(_blocksRaycasts);
                    }})

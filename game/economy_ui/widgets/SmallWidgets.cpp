@@ -37,11 +37,9 @@ float AUIScaleApplier::Scale()
     if (!*RemoteInterfaceScale)
     {
         *RemoteInterfaceScale = 1.f;
-        RemoteConfigFetcher::GetValue("ui_scale",
-                                      [](RemoteConfigValue value) {
-                                          *RemoteInterfaceScale = RemoteIfCredible(
-                                              "ui_scale", 1.f, value.Or(1.f), MinInterfaceScale, 1.f);
-                                      });
+        RemoteConfigFetcher::GetValue("ui_scale", [](RemoteConfigValue value) {
+            *RemoteInterfaceScale = RemoteIfCredible("ui_scale", 1.f, value.Or(1.f), MinInterfaceScale, 1.f);
+        });
     }
     return **RemoteInterfaceScale;
 }

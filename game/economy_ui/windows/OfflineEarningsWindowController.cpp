@@ -75,8 +75,7 @@ void OfflineEarningsWindowController::DisplayCurrency(CurrencyDisplay* display, 
     display->SetCurrency(amount.ID, _useEase ? 0 : amount.Value);
     if (!_useEase)
         return;
-    auto count = [this, display, amount, duration]
-    {
+    auto count = [this, display, amount, duration] {
         Tween::Sequence()
             .Append(Tween::To([display] { return display->Amount(); },
                               [display](double value) { display->SetCurrency(value); }, amount.Value,

@@ -47,8 +47,7 @@ void WorldMapWindowController::OnWindowOpened()
     const float arrival = _holdDuration + _moveDuration;
     Tween show = Tween::Sequence();
     show.InsertCallback(_holdDuration, {this,
-                                        [this, target]
-                                        {
+                                        [this, target] {
                                             SetPinState(target - 1, Done, true);
                                             SoundModel::Play(&SoundModel::TurboEffect);
                                         }})
@@ -58,16 +57,11 @@ void WorldMapWindowController::OnWindowOpened()
         .Insert(_holdDuration, TweenScale(*_mapObject, _zoomOutOfMap, zoom).Ease(Ease::InOutCubic))
         .Insert(_holdDuration + zoom, TweenScale(*_mapObject, 1, zoom).Ease(Ease::InOutCubic))
         .InsertCallback(arrival, {this,
-                                  [this, target]
-                                  {
+                                  [this, target] {
                                       SetPinState(target, Current, true);
                                       SoundModel::Play(&SoundModel::FeatureUnlocked);
                                   }})
-        .InsertCallback(arrival + _revealDuration + _holdDuration, {this,
-                                                                    [this]
-                                                                    {
-                                                                        CloseWindow();
-                                                                    }})
+        .InsertCallback(arrival + _revealDuration + _holdDuration, {this, [this] { CloseWindow(); }})
         .Target(this);
 }
 

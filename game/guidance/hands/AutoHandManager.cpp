@@ -53,8 +53,7 @@ const AutoMergeConfig& AutoHandManager::Config()
         AutoMergeConfig config;
         if (!value.TryGetTypedValue(config))
             config = BuiltIn;
-        const auto credible = [](const char* name, float builtIn, float& seconds)
-        {
+        const auto credible = [](const char* name, float builtIn, float& seconds) {
             seconds = RemoteIfCredible(name, builtIn, seconds, 1.f, MaxDuration);
         };
         credible("auto_merge.SecFree", BuiltIn.SecFree, config.SecFree);
@@ -225,10 +224,7 @@ bool AutoHandManager::TrySuggestAction()
     const auto draggable = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, false);
     const auto all = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(false, false);
     const Action<> next{this, &AutoHandManager::UpdateNextCheckTime};
-    const Action<> afterBox{this, [this]
-                            {
-                                _nextCheckTime = Time::UnscaledNow() + DelayAfterBox;
-                            }};
+    const Action<> afterBox{this, [this] { _nextCheckTime = Time::UnscaledNow() + DelayAfterBox; }};
     return TrySuggestOpenBox(1, afterBox) || TrySuggestMerge(draggable, 1, next) ||
            TrySuggestReturnUnitForMerge(all, 1, next) || TrySuggestSendToEarningArea(draggable, 1, next) ||
            TryClearSlotIfClogged(all, next);
@@ -243,8 +239,7 @@ bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> 
     const auto& unit = *slot->ContentAs<SlotUnitController>();
     if (unit.Level() >= GameMode->Definition()->GetMaxUnitLevel() && std::exchange(_hasOfferedSpare, true))
         return false;
-    const Action<> drag{this, [this, kept = Ref<ABaseSlotController>(slot), onFinished]
-                        {
+    const Action<> drag{this, [this, kept = Ref<ABaseSlotController>(slot), onFinished] {
                             if (kept)
                                 DragToTrash(*kept, onFinished);
                         }};
@@ -284,12 +279,10 @@ void AutoHandManager::DragToTrash(ABaseSlotController& slot, Action<> onFinished
     if (!bin)
         return;
     Hand().SuppressButtonSwitching = false; // so that the bin appears, as it does for the player
-    HelpHand->ShowDragGuide(AtDragPivot(slot), bin->Owner(), 1,
-                            {this, [this, onFinished]
-                             {
-                                 onFinished();
-                                 Hand().SuppressButtonSwitching = true;
-                             }});
+    HelpHand->ShowDragGuide(AtDragPivot(slot), bin->Owner(), 1, {this, [this, onFinished] {
+                                                                     onFinished();
+                                                                     Hand().SuppressButtonSwitching = true;
+                                                                 }});
 }
 
 } // namespace game

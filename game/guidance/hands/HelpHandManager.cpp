@@ -25,8 +25,7 @@ void HelpHandManager::OnCreate()
 {
     AHandManager::OnCreate();
     RemoteConfigFetcher::GetValue("help_hand_config",
-                                  {this, [this](const RemoteConfigValue& value)
-                                   {
+                                  {this, [this](const RemoteConfigValue& value) {
                                        HelpHandConfig config;
                                        if (value.HasValue() && value.TryGetTypedValue(config))
                                            _config = config;

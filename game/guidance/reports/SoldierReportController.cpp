@@ -57,11 +57,9 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
     SoundModel::PlaySpeech(_currentMessageIndex);
     SceneObject& button = _continueButton->Owner();
     button.SetActive(false);
-    TypeText(message.MessageTerm.GetTranslation())
-        .OnComplete({&button, [&button]
-                     {
-                         button.SetActive(true);
-                     }});
+    TypeText(message.MessageTerm.GetTranslation()).OnComplete({&button, [&button] {
+                                                                   button.SetActive(true);
+                                                               }});
 }
 
 // Plain text is laid out in full first; otherwise each letter would move the others.

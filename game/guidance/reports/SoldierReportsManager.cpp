@@ -47,8 +47,7 @@ protected:
         _report =
             Instantiate(*_reportTemplate, MergerGame::WindowMgr()->TopUI).Get<SoldierReportController>();
         MergerGame::WindowMgr()->Foreground = &_report->Owner();
-        _report->Display(*_reportPreset, {this, [this]
-                                          {
+        _report->Display(*_reportPreset, {this, [this] {
                                               _isClosed = true;
                                               _onCompleted();
                                           }});
@@ -133,10 +132,7 @@ Routine SoldierReportsManager::QueueReport(SoldierReportEntry report)
 {
     while (IsAnyTutorialActive() || IsFeatureAnnouncementPending(report.FeatureID))
         co_await NextFrame();
-    const Action<> onCompleted{this, [this]
-                               {
-                                   GameMode->Economy().State().ReportDue = 0;
-                               }};
+    const Action<> onCompleted{this, [this] { GameMode->Economy().State().ReportDue = 0; }};
     if (HasVisitedFeature(report.FeatureID))
     {
         onCompleted();

@@ -142,8 +142,7 @@ void ATutorialController::SetUp(ATutorialStep& step)
 
 void ATutorialController::InvokeInStep(Action<> action, float seconds)
 {
-    const Action<> inStep{this, [this, step = _stepsEntered, action = std::move(action)]
-                          {
+    const Action<> inStep{this, [this, step = _stepsEntered, action = std::move(action)] {
                               if (step == _stepsEntered && !_isCurrentStepFinished)
                                   action();
                           }};
@@ -307,10 +306,7 @@ void ATutorialController::InitializeStepClickButton(ATutorialStep& step)
     ButtonHelper->Owner().SetActive(true);
     TutorialUtils::MatchPosition(ButtonHelper->Owner(), &target);
     Focus(step, {&target});
-    ButtonHelper->OnClick.AddOnce({&target, [this, &target]
-                                   {
-                                       ClickTarget(target);
-                                   }});
+    ButtonHelper->OnClick.AddOnce({&target, [this, &target] { ClickTarget(target); }});
 }
 
 void ATutorialController::ClickTarget(SceneObject& target)

@@ -221,8 +221,7 @@ void AMergerTutorialController::AnimateTutor(const MergerTutorialStep& step)
     if (step.Pose != TutorPose::DontChange)
         InvokeAfterTime(*this,
                         {this,
-                         [this, &step]
-                         {
+                         [this, &step] {
                              if (CurrentStep() != &step)
                                  return;
                              _tutorAnimator->SetTrigger("TriggerPoseTransition");

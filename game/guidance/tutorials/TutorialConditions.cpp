@@ -89,8 +89,9 @@ bool IsQuestActive::GetValue() const
 {
     const Ref<GameMode> mode = GameMode::Current();
     return _questDefinition && mode && mode->QuestsManager() &&
-           std::ranges::any_of(mode->QuestsManager()->ActiveQuests, [this](const Ref<Quest>& quest)
-                               { return quest->Definition == _questDefinition; });
+           std::ranges::any_of(mode->QuestsManager()->ActiveQuests, [this](const Ref<Quest>& quest) {
+               return quest->Definition == _questDefinition;
+           });
 }
 
 // ---- Track --------------------------------------------------------------------------------------
@@ -138,13 +139,11 @@ bool IsUseAltTutorPositionForFirstMerge::GetValue() const
 bool NumSlotOccupiedWithUnits::TryGetValue(int& value) const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    return TryRead(mode ? mode->SlotManager() : nullptr, value,
-                   [](const SlotManager& board)
-                   {
-                       return int(std::ranges::count_if(board.Slots(),
-                                                        [](const Ref<ABaseSlotController>& slot)
-                                                        { return slot->ContentAs<IHasUnitLevel>(); }));
-                   });
+    return TryRead(mode ? mode->SlotManager() : nullptr, value, [](const SlotManager& board) {
+        return int(std::ranges::count_if(board.Slots(), [](const Ref<ABaseSlotController>& slot) {
+            return slot->ContentAs<IHasUnitLevel>();
+        }));
+    });
 }
 
 // ---- Economy and record ---------------------------------------------------------------------------
@@ -157,8 +156,7 @@ bool IsAnyShopUpgradeAffordable::GetValue() const
     const Economy& economy = mode->Economy();
     const double coins = Currency::Instance()->GetCurrency(mode->PrimaryCurrency());
     return std::ranges::any_of(economy.GetDefinedShopUpgrades(),
-                               [&](const Ref<ShopUpgradeDefinition>& upgrade)
-                               {
+                               [&](const Ref<ShopUpgradeDefinition>& upgrade) {
                                    return economy.GetNumAffordableUpgradeLevels(upgrade->Type, coins) > 0 &&
                                           !ShopUpgradeTimer::Of(*mode, upgrade->Type);
                                });
@@ -214,9 +212,9 @@ void NumTimesFeatureVisited::Describe(TypeBuilder<NumTimesFeatureVisited>& type)
 
 bool NumTimesFeatureVisited::TryGetValue(int& value) const
 {
-    return TryRead(SaveData::AppData(), value,
-                   [this](AppDataSO& record)
-                   { return record.GetFeatureVisitData(_featureID).NumTimesVisited; });
+    return TryRead(SaveData::AppData(), value, [this](AppDataSO& record) {
+        return record.GetFeatureVisitData(_featureID).NumTimesVisited;
+    });
 }
 
 } // namespace game

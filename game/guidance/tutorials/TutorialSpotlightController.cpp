@@ -29,10 +29,9 @@ void TutorialSpotlightController::OnCreate()
     Component::OnCreate();
     ApplySettings();
     RemoteConfigFetcher::GetValue("tutorial_shadow_alpha",
-                                  {this, [this](const RemoteConfigValue& value)
-                                   {
+                                  {this, [this](const RemoteConfigValue& value) {
                                        _shadowAlpha = RemoteIfCredible("tutorial_shadow_alpha", _shadowAlpha,
-                                                                 value.Or(_shadowAlpha), 0.f, 1.f);
+                                                                       value.Or(_shadowAlpha), 0.f, 1.f);
                                        ApplySettings();
                                    }});
 }
@@ -134,10 +133,7 @@ void TutorialSpotlightController::SetFocused(bool focused)
                       .Ease(focused ? Ease::OutCubic : Ease::InCubic)
                       .Target(this);
     if (!focused)
-        _focusTween.OnComplete({this, [this]
-                                {
-                                    Owner().SetActive(false);
-                                }});
+        _focusTween.OnComplete({this, [this] { Owner().SetActive(false); }});
 }
 
 } // namespace game

@@ -109,8 +109,7 @@ void GiveTutorialCurrencyReward::RegisterCallback(Action<> callback)
 {
     Currency::Instance()->AddCurrency(_currencyReward, true);
     _callback = std::move(callback);
-    const auto finish = [this]
-    {
+    const auto finish = [this] {
         std::exchange(_callback, {})(); // a window that fails to open may also report that it closed
     };
     if (!MergerGame::WindowMgr()->OpenWindowOnRoot(
@@ -184,8 +183,7 @@ Routine WaitUntilSequencerIsClear::Poll(Action<> callback)
 
 Routine WaitUntilSlotIsBuilt::Poll(Action<> callback)
 {
-    const auto isBeingBuilt = []
-    {
+    const auto isBeingBuilt = [] {
         const Ref<GameMode> mode = GameMode::Current();
         const Ref<NextSlotPlaceholder> next = mode ? mode->NextSlotPlaceholder() : nullptr;
         return next && next->CurrentInstance() &&

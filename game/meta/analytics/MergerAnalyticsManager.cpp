@@ -84,10 +84,8 @@ Routine MergerAnalyticsManager::ListenWhenReady()
     using Self = MergerAnalyticsManager;
     Ref<IAds> ads = AGame::Service<IAds>();
     Ref<Currency> wallet = Currency::Instance();
-    auto property = [this](const char* name) -> Action<double, double, glm::vec3>
-    {
-        return {this, [this, name](double amount, double, glm::vec3)
-                {
+    auto property = [this](const char* name) -> Action<double, double, glm::vec3> {
+        return {this, [this, name](double amount, double, glm::vec3) {
                     SetUserProperty(name, StringifyDoubleReward(amount));
                 }};
     };

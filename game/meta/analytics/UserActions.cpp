@@ -129,10 +129,7 @@ Parameter Context(std::initializer_list<std::pair<const char*, std::string>> tex
 template <class T>
 Parameter PromotionContext(const T& event)
 {
-    const auto orUndefined = [](const std::string& text)
-    {
-        return text.empty() ? "Undefined" : text;
-    };
+    const auto orUndefined = [](const std::string& text) { return text.empty() ? "Undefined" : text; };
     return Context(orUndefined(event.PackageName) + ";" + orUndefined(event.Context));
 }
 Parameter VideoReward(const AEventCrossPromoVid& event)
@@ -171,8 +168,7 @@ Parameter UpgradeContext(const AEventShopUpgradeAnalytics& event)
 template <class T, class F>
 void MergerAnalyticsManager::OnAction(ReportedIn modes, F parameters)
 {
-    RegisterEventHandler<T>({this, [this, modes, parameters](T& event)
-                             {
+    RegisterEventHandler<T>({this, [this, modes, parameters](T& event) {
                                  if (modes == ReportedIn::AnyMode || IsMainGameMode())
                                      LogEvent(EventUserAction, AnalyticsParams(parameters(event)));
                              }});
@@ -183,72 +179,51 @@ void MergerAnalyticsManager::RegisterUserActions()
     using enum ReportedIn;
     using List = AnalyticsParams;
     // For actions that several screens offer.
-    const auto prefixed = [this](const char* action)
-    {
-        return ActName(LastScreenClass() + "_" + action);
-    };
-    const auto time = [this]
-    {
-        return ParamTimeInGame();
-    };
-    const auto unit = [this]
-    {
-        return ParamCurrentUnitLevel();
-    };
+    const auto prefixed = [this](const char* action) { return ActName(LastScreenClass() + "_" + action); };
+    const auto time = [this] { return ParamTimeInGame(); };
+    const auto unit = [this] { return ParamCurrentUnitLevel(); };
 
-    OnAction<EventLuckyWheelSpin>(
-        AnyMode,
-        [=](const auto& event)
-        {
-            Amounts won;
-            for (const char* name : DefaultRewards)
-                won[name] = 0;
-            std::string id;
-            if (auto* type = dynamic_cast<AMergerBaseRewardTypeDefinition*>(event.Reward->RewardType.Get()))
-                won[id = type->GetAnalyticsRewardID()] = event.Reward->Amount();
-            return List{prefixed(UserActionLuckyWheel),
-                        AdWatched(event.AdWatched),
-                        GemsGained(id == "gems" ? event.Reward->Amount() : 0),
-                        GemsSpent(event.GemsSpent),
-                        Reward(won),
-                        time(),
-                        unit()};
-        });
-    OnAction<EventFreeUnitForVideo>(MainMode,
-                                    [=](const auto& event)
-                                    {
-                                        return List{ActName(UserActionFreeUnit), AdWatched(true),
-                                                    Reward("unitLevel", event.UnitLevel), time(), unit()};
-                                    });
-    OnAction<EventBigSaleResult>(
-        MainMode,
-        [=](const auto& event)
-        {
-            const auto& [context, type] = event.Result;
-            Amounts units;
-            units["unitLevel"] = context.UnitLevel;
-            units["unitCount"] = context.UnitCount;
-            return List{ActName(UserActionBigSale),
-                        AdWatched(type == BigSaleResultType::BoughtForVideo),
-                        Canceled(type == BigSaleResultType::Declined),
-                        GemsSpent(type == BigSaleResultType::BoughtForGems ? context.DiamondCost : 0),
-                        Reward(units),
-                        time(),
-                        unit()};
-        });
-    OnAction<EventFreeGemsClaimResult>(
-        AnyMode,
-        [=](const auto& event)
-        {
-            return List{prefixed(UserActionGemsFree),
-                        AdWatched(event.AdWatched),
-                        GemsGained(event.IsCancel ? std::nullopt : std::optional(event.Gems)),
-                        Canceled(event.IsCancel),
-                        time(),
-                        unit()};
-        });
-    const auto mysteryBox = [=](Parameter adWatched, Amounts won)
-    {
+    OnAction<EventLuckyWheelSpin>(AnyMode, [=](const auto& event) {
+        Amounts won;
+        for (const char* name : DefaultRewards)
+            won[name] = 0;
+        std::string id;
+        if (auto* type = dynamic_cast<AMergerBaseRewardTypeDefinition*>(event.Reward->RewardType.Get()))
+            won[id = type->GetAnalyticsRewardID()] = event.Reward->Amount();
+        return List{prefixed(UserActionLuckyWheel),
+                    AdWatched(event.AdWatched),
+                    GemsGained(id == "gems" ? event.Reward->Amount() : 0),
+                    GemsSpent(event.GemsSpent),
+                    Reward(won),
+                    time(),
+                    unit()};
+    });
+    OnAction<EventFreeUnitForVideo>(MainMode, [=](const auto& event) {
+        return List{ActName(UserActionFreeUnit), AdWatched(true), Reward("unitLevel", event.UnitLevel),
+                    time(), unit()};
+    });
+    OnAction<EventBigSaleResult>(MainMode, [=](const auto& event) {
+        const auto& [context, type] = event.Result;
+        Amounts units;
+        units["unitLevel"] = context.UnitLevel;
+        units["unitCount"] = context.UnitCount;
+        return List{ActName(UserActionBigSale),
+                    AdWatched(type == BigSaleResultType::BoughtForVideo),
+                    Canceled(type == BigSaleResultType::Declined),
+                    GemsSpent(type == BigSaleResultType::BoughtForGems ? context.DiamondCost : 0),
+                    Reward(units),
+                    time(),
+                    unit()};
+    });
+    OnAction<EventFreeGemsClaimResult>(AnyMode, [=](const auto& event) {
+        return List{prefixed(UserActionGemsFree),
+                    AdWatched(event.AdWatched),
+                    GemsGained(event.IsCancel ? std::nullopt : std::optional(event.Gems)),
+                    Canceled(event.IsCancel),
+                    time(),
+                    unit()};
+    });
+    const auto mysteryBox = [=](Parameter adWatched, Amounts won) {
         Amounts amounts;
         for (const char* name : DefaultRewards)
             amounts[name] = won[name];
@@ -259,217 +234,164 @@ void MergerAnalyticsManager::RegisterUserActions()
                     time(),
                     unit()};
     };
-    OnAction<EventMysterySubBoxOpened>(
-        MainMode,
-        [=](const auto& event)
+    OnAction<EventMysterySubBoxOpened>(MainMode, [=](const auto& event) {
+        Amounts won;
+        won[NameOf(event.Reward.RewardType)] = event.Reward.Amount;
+        // A time skip is reported as the smallest one that the box can hold.
+        if (event.Reward.RewardType == RewardType::TimeSkip)
         {
-            Amounts won;
-            won[NameOf(event.Reward.RewardType)] = event.Reward.Amount;
-            // A time skip is reported as the smallest one that the box can hold.
-            if (event.Reward.RewardType == RewardType::TimeSkip)
-            {
-                const auto& prizes = event.Definition.RewardProbabilityPairs;
-                const auto skip = std::ranges::find(prizes, RewardType::TimeSkip,
-                                                    &MysteryBoxRewardProbabilityPair::RewardType);
-                won["timeSkip"] = skip == prizes.end() ? 0 : double(skip->MinRewardValue) * 60;
-            }
-            return mysteryBox(AdWatched(event.WatchedAd), won);
-        });
-    OnAction<EventFinalMysteryBoxOpened>(MainMode,
-                                         [=](const auto& event)
-                                         {
-                                             Amounts won;
-                                             for (const auto& [type, amount] : event.Rewards)
-                                                 won[NameOf(type)] =
-                                                     type == RewardType::TimeSkip ? amount * 60 : amount;
-                                             return mysteryBox(AdWatched(false), won);
-                                         });
-    OnAction<EventSpeedUpActivated>(AnyMode,
-                                    [=](const auto& event)
-                                    {
-                                        return List{prefixed(UserActionTurbo),
-                                                    AdWatched(event.AdWatched),
-                                                    GemsSpent(event.GemsSpent),
-                                                    Reward(event.SecondsAdded),
-                                                    Number("turboSpeed", event.SpeedMultiplier),
-                                                    time(),
-                                                    unit()};
-                                    });
-    OnAction<EventAutoMergeActivated>(MainMode,
-                                      [=](const auto& event)
-                                      {
-                                          return List{ActName(UserActionAutoPlay), AdWatched(event.AdWatched),
-                                                      Reward(event.SecondsAdded), time(), unit()};
-                                      });
-    OnAction<EventFreeUpgradeResult>(AnyMode,
-                                     [=](const auto& event)
-                                     {
-                                         return List{prefixed(UserActionUnitUpgrade),
-                                                     AdWatched(event.AdWatched),
-                                                     GemsSpent(event.GemsSpent),
-                                                     Reward(event.UnitLevel),
-                                                     Canceled(event.IsCancel),
-                                                     time(),
-                                                     unit()};
-                                     });
-    OnAction<EventBoostBoxResult>(AnyMode,
-                                  [=](const auto& event)
-                                  {
-                                      return List{prefixed(UserActionBoostBox),
-                                                  AdWatched(event.AdWatched),
-                                                  GemsSpent(event.GemsSpent),
-                                                  Reward(event.Reward),
-                                                  Canceled(event.IsCancel),
-                                                  time(),
-                                                  unit()};
-                                  });
-    const auto upgrade = [=](const char* action)
-    {
-        return [=](const auto& event)
-        {
+            const auto& prizes = event.Definition.RewardProbabilityPairs;
+            const auto skip =
+                std::ranges::find(prizes, RewardType::TimeSkip, &MysteryBoxRewardProbabilityPair::RewardType);
+            won["timeSkip"] = skip == prizes.end() ? 0 : double(skip->MinRewardValue) * 60;
+        }
+        return mysteryBox(AdWatched(event.WatchedAd), won);
+    });
+    OnAction<EventFinalMysteryBoxOpened>(MainMode, [=](const auto& event) {
+        Amounts won;
+        for (const auto& [type, amount] : event.Rewards)
+            won[NameOf(type)] = type == RewardType::TimeSkip ? amount * 60 : amount;
+        return mysteryBox(AdWatched(false), won);
+    });
+    OnAction<EventSpeedUpActivated>(AnyMode, [=](const auto& event) {
+        return List{prefixed(UserActionTurbo),
+                    AdWatched(event.AdWatched),
+                    GemsSpent(event.GemsSpent),
+                    Reward(event.SecondsAdded),
+                    Number("turboSpeed", event.SpeedMultiplier),
+                    time(),
+                    unit()};
+    });
+    OnAction<EventAutoMergeActivated>(MainMode, [=](const auto& event) {
+        return List{ActName(UserActionAutoPlay), AdWatched(event.AdWatched), Reward(event.SecondsAdded),
+                    time(), unit()};
+    });
+    OnAction<EventFreeUpgradeResult>(AnyMode, [=](const auto& event) {
+        return List{prefixed(UserActionUnitUpgrade),
+                    AdWatched(event.AdWatched),
+                    GemsSpent(event.GemsSpent),
+                    Reward(event.UnitLevel),
+                    Canceled(event.IsCancel),
+                    time(),
+                    unit()};
+    });
+    OnAction<EventBoostBoxResult>(AnyMode, [=](const auto& event) {
+        return List{prefixed(UserActionBoostBox),
+                    AdWatched(event.AdWatched),
+                    GemsSpent(event.GemsSpent),
+                    Reward(event.Reward),
+                    Canceled(event.IsCancel),
+                    time(),
+                    unit()};
+    });
+    const auto upgrade = [=](const char* action) {
+        return [=](const auto& event) {
             return List{ActName(action), time(), unit(), UpgradeContext(event)};
         };
     };
     OnAction<EventShopUpgradePurchase>(MainMode, upgrade(UserActionShopUpgradePurchase));
     OnAction<EventShopUpgradeSkip>(MainMode, upgrade(UserActionShopUpgradeSkip));
     OnAction<EventShopUpgradeClaim>(MainMode, upgrade(UserActionShopUpgradeClaim));
-    OnAction<EventRateAppResult>(AnyMode,
-                                 [=](const auto& event)
-                                 {
-                                     return List{ActName(UserActionRateBox),
-                                                 event.Rating ? Context(std::to_string(*event.Rating))
-                                                              : std::nullopt,
-                                                 GemsGained(event.GemsGained),
-                                                 Reward("goldBox", event.NumGoldenBoxesReward),
-                                                 Canceled(event.IsCancel),
-                                                 time(),
-                                                 unit()};
-                                 });
-    OnAction<EventCodeBoxResult>(AnyMode,
-                                 [=](const auto& event)
-                                 {
-                                     return List{
-                                         ActName(UserActionCodeBox),
-                                         GemsGained(event.AdWatched.value_or(false) ? event.GemsOffered : 0),
-                                         Reward("gems", event.GemsOffered),
-                                         AdWatched(event.AdWatched),
-                                         Canceled(event.IsCancel),
-                                         time(),
-                                         unit()};
-                                 });
+    OnAction<EventRateAppResult>(AnyMode, [=](const auto& event) {
+        return List{ActName(UserActionRateBox),
+                    event.Rating ? Context(std::to_string(*event.Rating)) : std::nullopt,
+                    GemsGained(event.GemsGained),
+                    Reward("goldBox", event.NumGoldenBoxesReward),
+                    Canceled(event.IsCancel),
+                    time(),
+                    unit()};
+    });
+    OnAction<EventCodeBoxResult>(AnyMode, [=](const auto& event) {
+        return List{ActName(UserActionCodeBox),
+                    GemsGained(event.AdWatched.value_or(false) ? event.GemsOffered : 0),
+                    Reward("gems", event.GemsOffered),
+                    AdWatched(event.AdWatched),
+                    Canceled(event.IsCancel),
+                    time(),
+                    unit()};
+    });
 
-    RegisterEventHandler<EventOfflineEarningsShown>({this, [this](EventOfflineEarningsShown&)
-                                                     {
-                                                         LogEvent("OfflineEarningsShown");
-                                                     }});
-    OnAction<EventOfflineEarningsClaimed>(
-        MainMode,
-        [=](const auto& event)
-        {
-            return List{ActName(UserActionOfflineEarnings), AdWatched(event.AdWatched),
-                        Context({{"offlineSec", Text(event.OfflineDurationSeconds)},
-                                 {"rewMultiplier", Text(event.RewardMultiplier)}}),
-                        time(), unit()};
-        });
+    RegisterEventHandler<EventOfflineEarningsShown>(
+        {this, [this](EventOfflineEarningsShown&) { LogEvent("OfflineEarningsShown"); }});
+    OnAction<EventOfflineEarningsClaimed>(MainMode, [=](const auto& event) {
+        return List{ActName(UserActionOfflineEarnings), AdWatched(event.AdWatched),
+                    Context({{"offlineSec", Text(event.OfflineDurationSeconds)},
+                             {"rewMultiplier", Text(event.RewardMultiplier)}}),
+                    time(), unit()};
+    });
     // Registered after the action, and so reported before it: the newest handler is called first.
-    RegisterEventHandler<EventOfflineEarningsClaimed>({this, [this](EventOfflineEarningsClaimed& event)
-                                                       {
+    RegisterEventHandler<EventOfflineEarningsClaimed>({this, [this](EventOfflineEarningsClaimed& event) {
                                                            if (event.AdWatched.value_or(false))
                                                                LogEvent("OfflineEarningsAdWatched");
                                                        }});
-    RegisterEventHandler<EventOfflineEarningsFailsafeTrigger>({this,
-                                                               [this](EventOfflineEarningsFailsafeTrigger&)
-                                                               {
-                                                                   LogEvent("OfflineEarningsFailsafeTrigger");
-                                                               }});
+    RegisterEventHandler<EventOfflineEarningsFailsafeTrigger>(
+        {this, [this](EventOfflineEarningsFailsafeTrigger&) { LogEvent("OfflineEarningsFailsafeTrigger"); }});
 
-    OnAction<EventSpecialOfferResult>(
-        AnyMode,
-        [=](const auto& event)
-        {
-            return List{ActName(fmt::format(UserActionSpecialOffer, event.OfferNumber, "")),
-                        event.IsCancel.value_or(false) ? std::nullopt : GemsGained(event.GemsGained),
-                        Reward(event.Rewards),
-                        Canceled(event.IsCancel),
-                        time(),
-                        unit(),
-                        Context(EnumName(event.Source))};
-        });
-    OnAction<EventLiveOpsFinished>(AnyMode,
-                                   [=](const auto& event)
-                                   {
-                                       return List{
-                                           ActName(UserActionLiveOpsFinished),
-                                           GemsGained(event.GemsGained),
-                                           Reward("gems", event.GemsGained),
-                                           Context({{"gameMode", event.GameModeName},
-                                                    {"maxUnitLvl", std::to_string(event.UnitLevelReached)},
-                                                    {"clickedCP", event.CrossPromoClicked ? "1" : "0"}}),
-                                           time(),
-                                           unit()};
-                                   });
-    OnAction<EventTimePotionBought>(AnyMode,
-                                    [=](const auto& event)
-                                    {
-                                        return List{
-                                            prefixed(UserActionTimePotion), GemsSpent(event.GemsSpent),
-                                            Reward("timeSkip", event.TimeSkipSeconds), time(), unit()};
-                                    });
+    OnAction<EventSpecialOfferResult>(AnyMode, [=](const auto& event) {
+        return List{ActName(fmt::format(UserActionSpecialOffer, event.OfferNumber, "")),
+                    event.IsCancel.value_or(false) ? std::nullopt : GemsGained(event.GemsGained),
+                    Reward(event.Rewards),
+                    Canceled(event.IsCancel),
+                    time(),
+                    unit(),
+                    Context(EnumName(event.Source))};
+    });
+    OnAction<EventLiveOpsFinished>(AnyMode, [=](const auto& event) {
+        return List{ActName(UserActionLiveOpsFinished),
+                    GemsGained(event.GemsGained),
+                    Reward("gems", event.GemsGained),
+                    Context({{"gameMode", event.GameModeName},
+                             {"maxUnitLvl", std::to_string(event.UnitLevelReached)},
+                             {"clickedCP", event.CrossPromoClicked ? "1" : "0"}}),
+                    time(),
+                    unit()};
+    });
+    OnAction<EventTimePotionBought>(AnyMode, [=](const auto& event) {
+        return List{prefixed(UserActionTimePotion), GemsSpent(event.GemsSpent),
+                    Reward("timeSkip", event.TimeSkipSeconds), time(), unit()};
+    });
 
     // Registered before the action, and so reported after it.
-    RegisterEventHandler<EventCrossPromoResult>({this, [this](EventCrossPromoResult& event)
-                                                 {
+    RegisterEventHandler<EventCrossPromoResult>({this, [this](EventCrossPromoResult& event) {
                                                      if (!event.IsCancel)
                                                          LogEvent(EventCrossPromoClicked);
                                                  }});
-    OnAction<EventCrossPromoResult>(AnyMode,
-                                    [=](const auto& event)
-                                    {
-                                        return List{ActName(UserActionCrossPromo),
-                                                    Reward("gems", event.GemReward),
-                                                    Canceled(event.IsCancel),
-                                                    time(),
-                                                    unit(),
-                                                    PromotionContext(event)};
-                                    });
-    OnAction<EventCrossPromoRewardClaimed>(AnyMode,
-                                           [=](const auto& event)
-                                           {
-                                               return List{ActName(UserActionCrossPromoRewardClaimed),
-                                                           GemsGained(event.GemReward),
-                                                           Reward("gems", event.GemReward),
-                                                           time(),
-                                                           unit(),
-                                                           PromotionContext(event)};
-                                           });
-    OnAction<EventUnitBoughtForDiamonds>(AnyMode,
-                                         [=](const auto& event)
-                                         {
-                                             return List{prefixed(UserActionUnitBought),
-                                                         GemsSpent(event.GemsSpent), Reward(event.UnitLevel),
-                                                         time(), unit()};
-                                         });
-    const auto video = [=](const char* action)
-    {
-        return [=](const auto& event)
-        {
+    OnAction<EventCrossPromoResult>(AnyMode, [=](const auto& event) {
+        return List{ActName(UserActionCrossPromo),
+                    Reward("gems", event.GemReward),
+                    Canceled(event.IsCancel),
+                    time(),
+                    unit(),
+                    PromotionContext(event)};
+    });
+    OnAction<EventCrossPromoRewardClaimed>(AnyMode, [=](const auto& event) {
+        return List{ActName(UserActionCrossPromoRewardClaimed),
+                    GemsGained(event.GemReward),
+                    Reward("gems", event.GemReward),
+                    time(),
+                    unit(),
+                    PromotionContext(event)};
+    });
+    OnAction<EventUnitBoughtForDiamonds>(AnyMode, [=](const auto& event) {
+        return List{prefixed(UserActionUnitBought), GemsSpent(event.GemsSpent), Reward(event.UnitLevel),
+                    time(), unit()};
+    });
+    const auto video = [=](const char* action) {
+        return [=](const auto& event) {
             return List{ActName(action), VideoReward(event), Context(event.GetContextString()), time(),
                         unit()};
         };
     };
     OnAction<EventCrossPromoVidShow>(AnyMode, video(UserActionCrossPromoVidShown));
     OnAction<EventCrossPromoVidClick>(AnyMode, video(UserActionCrossPromoVidClicked));
-    OnAction<EventCrossPromoVidReward>(AnyMode,
-                                       [=](const auto& event)
-                                       {
-                                           return List{ActName(UserActionCrossPromoVidRewardClaimed),
-                                                       event.GemReward > 0 ? GemsGained(event.GemReward)
-                                                                           : std::nullopt,
-                                                       VideoReward(event),
-                                                       Context(event.GetContextString()),
-                                                       time(),
-                                                       unit()};
-                                       });
+    OnAction<EventCrossPromoVidReward>(AnyMode, [=](const auto& event) {
+        return List{ActName(UserActionCrossPromoVidRewardClaimed),
+                    event.GemReward > 0 ? GemsGained(event.GemReward) : std::nullopt,
+                    VideoReward(event),
+                    Context(event.GetContextString()),
+                    time(),
+                    unit()};
+    });
 }
 
 } // namespace game

@@ -26,15 +26,13 @@ void BonusPity::UpdateOpenedBoxCount(BonusType claimed)
 
 void BonusPity::UpdateBoostBoxPity(BonusType offered)
 {
-    SaveData::AppData()->BoostBoxAccumulatedPityByBonusType.Edit(
-        [offered](auto& pities)
-        {
-            for (auto& [type, pity] : pities)
-                if (type == offered)
-                    pity = 0;
-                else if (pity)
-                    ++*pity;
-        });
+    SaveData::AppData()->BoostBoxAccumulatedPityByBonusType.Edit([offered](auto& pities) {
+        for (auto& [type, pity] : pities)
+            if (type == offered)
+                pity = 0;
+            else if (pity)
+                ++*pity;
+    });
 }
 
 } // namespace game

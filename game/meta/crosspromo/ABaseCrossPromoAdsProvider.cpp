@@ -33,15 +33,12 @@ Routine ABaseCrossPromoAdsProvider::ConnectToManager()
 {
     while (!AGame::Service<CrossPromotionManager>())
         co_await NextFrame();
-    RemoteConfigFetcher::GetValue(_remoteConfigParamChance, {this, [this](const RemoteConfigValue& value)
-                                                             {
+    RemoteConfigFetcher::GetValue(_remoteConfigParamChance, {this, [this](const RemoteConfigValue& value) {
                                                                  _chanceToShow = value.Or(_chanceToShow);
                                                              }});
-    RemoteConfigFetcher::GetValue(_remoteConfigParamCooldownAds, {this, [this](const RemoteConfigValue& value)
-                                                                  {
-                                                                      _numAdsCooldown =
-                                                                          value.Or(_numAdsCooldown);
-                                                                  }});
+    RemoteConfigFetcher::GetValue(
+        _remoteConfigParamCooldownAds,
+        {this, [this](const RemoteConfigValue& value) { _numAdsCooldown = value.Or(_numAdsCooldown); }});
     if (AGame::Service<CrossPromotionManager>()->IsPreloadedCrossPromoReady())
         ReportLoaded();
     CrossPromotionManager::SignalOnPreloadReady().Add({this, &ABaseCrossPromoAdsProvider::ReportLoaded});

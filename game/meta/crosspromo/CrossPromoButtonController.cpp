@@ -27,8 +27,7 @@ void CrossPromoButtonController::Describe(TypeBuilder<CrossPromoButtonController
 void CrossPromoButtonController::OnCreate()
 {
     ACrossPromoRotation::OnCreate();
-    RemoteConfigFetcher::GetValue("cross_promo_button", {this, [this](const RemoteConfigValue& value)
-                                                         {
+    RemoteConfigFetcher::GetValue("cross_promo_button", {this, [this](const RemoteConfigValue& value) {
                                                              value.TryGetTypedValue(_config);
                                                          }});
 }
@@ -86,10 +85,7 @@ void CrossPromoButtonController::ShowPackage(const Ref<Package>& package, bool)
         return;
     }
     _button->SetPackage(nullptr);
-    CrossPromoUtils::Preload(package, {this, [this, package]
-                                       {
-                                           OnPicturesFetched(package);
-                                       }});
+    CrossPromoUtils::Preload(package, {this, [this, package] { OnPicturesFetched(package); }});
 }
 
 void CrossPromoButtonController::OnPicturesFetched(const Ref<Package>& package)

@@ -10,17 +10,15 @@ void CrossPromoUtils::Preload(const Ref<InjectedAdCrossPromotionResourcePackage>
     if (package->IsPreloaded())
         return completed();
 
-    const auto finishOne = [left = std::make_shared<int>(2), completed = std::move(completed)]
-    {
+    const auto finishOne = [left = std::make_shared<int>(2), completed = std::move(completed)] {
         if (--*left == 0)
             completed();
     };
-    const auto load = [&](const std::string& address, Ref<Sprite> PredownloadedSpritesForInjectedAd::*picture)
-    {
+    const auto load = [&](const std::string& address,
+                          Ref<Sprite> PredownloadedSpritesForInjectedAd::*picture) {
         AGame::Service<CrossPromotionManager>()->LoadSpriteFromURL(
             address,
-            [package, picture, finishOne](const Ref<Sprite>& sprite)
-            {
+            [package, picture, finishOne](const Ref<Sprite>& sprite) {
                 package->PredownloadedSprites.*picture = sprite;
                 finishOne();
             },

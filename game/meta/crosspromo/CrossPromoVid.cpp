@@ -35,20 +35,18 @@ const CrossPromoVidConfig& CrossPromoVid::Config()
     if (!*RemoteVidConfig)
     {
         RemoteVidConfig->emplace();
-        RemoteConfigFetcher::GetValue("cross_promo_vid_config",
-                                      [](const RemoteConfigValue& value)
-                                      {
-                                          const CrossPromoVidConfig builtIn;
-                                          CrossPromoVidConfig config;
-                                          value.TryGetTypedValue(config);
-                                          config.ExposureSeconds = RemoteIfCredible(
-                                              "cross_promo_vid_config.exposure_sec", builtIn.ExposureSeconds,
-                                              config.ExposureSeconds, 1.f, MaxConfigSeconds);
-                                          config.CooldownSeconds = RemoteIfCredible(
-                                              "cross_promo_vid_config.cooldown_sec", builtIn.CooldownSeconds,
-                                              config.CooldownSeconds, 1.f, MaxConfigSeconds);
-                                          *RemoteVidConfig = config;
-                                      });
+        RemoteConfigFetcher::GetValue("cross_promo_vid_config", [](const RemoteConfigValue& value) {
+            const CrossPromoVidConfig builtIn;
+            CrossPromoVidConfig config;
+            value.TryGetTypedValue(config);
+            config.ExposureSeconds =
+                RemoteIfCredible("cross_promo_vid_config.exposure_sec", builtIn.ExposureSeconds,
+                                 config.ExposureSeconds, 1.f, MaxConfigSeconds);
+            config.CooldownSeconds =
+                RemoteIfCredible("cross_promo_vid_config.cooldown_sec", builtIn.CooldownSeconds,
+                                 config.CooldownSeconds, 1.f, MaxConfigSeconds);
+            *RemoteVidConfig = config;
+        });
     }
     return **RemoteVidConfig;
 }

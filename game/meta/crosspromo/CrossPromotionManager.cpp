@@ -95,45 +95,37 @@ void CrossPromotionManager::OnDisable()
 void CrossPromotionManager::OnStart()
 {
     AServiceManager::OnStart();
-    const auto ask = [this](const char* key, auto take)
-    {
-        RemoteConfigFetcher::GetValue(key, {this, take});
-    };
+    const auto ask = [this](const char* key, auto take) { RemoteConfigFetcher::GetValue(key, {this, take}); };
     ask("cross_promo_ad_cooldown_in_seconds",
         [this](const RemoteConfigValue& value) { _crossPromoAdCooldown = value.Or(_crossPromoAdCooldown); });
     ask("cross_promo_materials",
         [this](const RemoteConfigValue& value) { value.TryGetTypedValue(_materials); });
-    ask("should_injected_ad_use_countdown", [this](const RemoteConfigValue& value)
-        { _shouldInjectedAdUseCountdown = value.Or(_shouldInjectedAdUseCountdown); });
+    ask("should_injected_ad_use_countdown", [this](const RemoteConfigValue& value) {
+        _shouldInjectedAdUseCountdown = value.Or(_shouldInjectedAdUseCountdown);
+    });
     ask("cross_promotion_store_urls_dict",
         [this](const RemoteConfigValue& value) { ApplyEventListings(value); });
 
     SetNextPopupTime();
-    ask("popup_delay_seconds",
-        [this](const RemoteConfigValue& value)
-        {
-            const float interval = value.Or(_intervalSeconds);
-            _nextPopupTime += interval - std::exchange(_intervalSeconds, interval);
-        });
+    ask("popup_delay_seconds", [this](const RemoteConfigValue& value) {
+        const float interval = value.Or(_intervalSeconds);
+        _nextPopupTime += interval - std::exchange(_intervalSeconds, interval);
+    });
 }
 
 void CrossPromotionManager::ApplyEventListings(const RemoteConfigValue& value)
 {
     if (!value.TryGetTypedValue(_eventListings))
         return;
-    RemoteConfigFetcher::GetValue("cross_promo_order",
-                                  {this, [this](const RemoteConfigValue& order)
-                                   {
-                                       if (order.HasValue())
-                                           GameMode::DoWhenLoaded({this, [this, order]
-                                                                   {
-                                                                       ApplyOrder(order);
-                                                                   }});
-                                       else
-                                           RemoteConfigFetcher::GetValue(
-                                               "cross_promotion_windows_resources_urls_list",
+    RemoteConfigFetcher::GetValue(
+        "cross_promo_order",
+        {this, [this](const RemoteConfigValue& order) {
+             if (order.HasValue())
+                 GameMode::DoWhenLoaded({this, [this, order] { ApplyOrder(order); }});
+             else
+                 RemoteConfigFetcher::GetValue("cross_promotion_windows_resources_urls_list",
                                                {this, &CrossPromotionManager::ApplyFinishedList});
-                                   }});
+         }});
 }
 
 void CrossPromotionManager::ApplyOrder(const RemoteConfigValue& value)
@@ -192,10 +184,7 @@ void CrossPromotionManager::SetPackages(std::vector<Ref<Package>> packages)
         }
     _packages = std::move(packages);
     _isPackageListFetched = true;
-    SaveData::DoWhenLoaded({this, [this]
-                            {
-                                StartScreenshotsPreload();
-                            }});
+    SaveData::DoWhenLoaded({this, [this] { StartScreenshotsPreload(); }});
 }
 
 // ---- Which game? --------------------------------------------------------------------------------
@@ -203,8 +192,8 @@ void CrossPromotionManager::SetPackages(std::vector<Ref<Package>> packages)
 Ref<InjectedAdCrossPromotionResourcePackage>
 CrossPromotionManager::GetCrossPromotionPackage(const std::string& appPackage) const
 {
-    const auto found = std::ranges::find_if(_packages, [&](const Ref<Package>& package)
-                                            { return package->AppPackage == appPackage; });
+    const auto found = std::ranges::find_if(
+        _packages, [&](const Ref<Package>& package) { return package->AppPackage == appPackage; });
     return found == _packages.end() ? nullptr : *found;
 }
 
@@ -257,8 +246,8 @@ bool CrossPromotionManager::IsPackageViable(const Package& package) const
 Ref<InjectedAdCrossPromotionResourcePackage>
 CrossPromotionManager::GetFirstAvailableCrossPromotionPackage() const
 {
-    const auto found = std::ranges::find_if(_packages, [this](const Ref<Package>& package)
-                                            { return IsPackageViable(*package); });
+    const auto found = std::ranges::find_if(
+        _packages, [this](const Ref<Package>& package) { return IsPackageViable(*package); });
     return found == _packages.end() ? nullptr : *found;
 }
 
@@ -277,8 +266,7 @@ void CrossPromotionManager::StartScreenshotsPreload(Action<> completed)
     const Ref<Package> package = GetFirstAvailableCrossPromotionPackage();
     if (!package)
         return;
-    CrossPromoUtils::Preload(package, {this, [this, package, completed = std::move(completed)]
-                                       {
+    CrossPromoUtils::Preload(package, {this, [this, package, completed = std::move(completed)] {
                                            _preselected = package;
                                            SignalOnPreloadReady().Dispatch();
                                            completed();
@@ -290,15 +278,13 @@ void CrossPromotionManager::LoadSpriteFromURL(const std::string& address, Action
 {
     Device<IHttp>().Get(
         address, MaxPictureFileSize, PictureTimeout,
-        [result = std::move(result), error = std::move(error)](const HttpResponse& answer)
-        {
+        [result = std::move(result), error = std::move(error)](const HttpResponse& answer) {
             if (!answer.IsOk())
                 return error(answer.Error.empty() ? "HTTP " + std::to_string(answer.Status) : answer.Error);
             const auto picture = std::make_shared<std::optional<PngPicture>>();
             StorageThread::Run(
                 [file = answer.Body, picture] { *picture = PngPicture::Read(file); },
-                [picture, result, error]
-                {
+                [picture, result, error] {
                     if (*picture)
                         result(Make<Sprite>(Texture::FromPixels((*picture)->Size, (*picture)->Pixels)));
                     else
@@ -314,10 +300,8 @@ void CrossPromotionManager::VisitStore(const Ref<Package>& package, const std::s
 {
     StoreListing::OpenPage(package->AndroidStoreUrl, medium, source);
     if (IsRewardAlreadyPending(package->AppPackage))
-        MergerGame::Instance()->WaitAndInvoke(SettlementDelay, {this, [this, package, pendingTerm]
-                                                                {
-                                                                    Settle(package, pendingTerm);
-                                                                }});
+        MergerGame::Instance()->WaitAndInvoke(
+            SettlementDelay, {this, [this, package, pendingTerm] { Settle(package, pendingTerm); }});
 }
 
 void CrossPromotionManager::Settle(const Ref<Package>& package, const std::string& pendingTerm)
@@ -369,12 +353,9 @@ void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)
     windows->CloseWindowImmediately(WindowID::InfoMessage);
     if (!windows->OpenedWindows().empty())
         return;
-    windows->OpenWindowOnRoot(WindowID::ClaimCrossPromo,
-                              ClaimCrossPromoContext{package, *record.PromisedReward},
-                              {this, [this, appPackage = package->AppPackage]
-                               {
-                                   PayPromisedReward(appPackage);
-                               }});
+    windows->OpenWindowOnRoot(
+        WindowID::ClaimCrossPromo, ClaimCrossPromoContext{package, *record.PromisedReward},
+        {this, [this, appPackage = package->AppPackage] { PayPromisedReward(appPackage); }});
 }
 
 // Called by the window when it closes, and by the settlement if the phone can't tell what is installed: the

@@ -79,8 +79,7 @@ void InjectedCrossPromoWindowController::DownloadImageAndSetSprite(const std::st
     AGame::Service<CrossPromotionManager>()->LoadSpriteFromURL(
         address,
         {this,
-         [this, image, opening = _openingNumber](const Ref<Sprite>& sprite)
-         {
+         [this, image, opening = _openingNumber](const Ref<Sprite>& sprite) {
              if (opening != _openingNumber)
                  return;
              image->SetSprite(sprite);

@@ -37,10 +37,7 @@ Routine SimulatedAdCountdownCloseButton::CountdownAnimation()
     _countdownImage->Owner().SetActive(true);
     _associatedButton->Owner().SetActive(false);
     int timer = _countDownTime;
-    const auto show = [&]
-    {
-        _countdownText->SetText("0" + std::to_string(timer));
-    };
+    const auto show = [&] { _countdownText->SetText("0" + std::to_string(timer)); };
     show();
     Tween::KillOf(_countdownImage.Get());
     _countdownImage->SetFillAmount(1);

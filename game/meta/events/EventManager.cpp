@@ -117,10 +117,8 @@ void EventManager::OnStart()
 
 void EventManager::ApplyRemoteValues()
 {
-    const auto readDays = [this](const char* key, float& days, float shortest = 0)
-    {
-        RemoteConfigFetcher::GetValue(key, {this, [key, &days, shortest](const RemoteConfigValue& value)
-                                            {
+    const auto readDays = [this](const char* key, float& days, float shortest = 0) {
+        RemoteConfigFetcher::GetValue(key, {this, [key, &days, shortest](const RemoteConfigValue& value) {
                                                 days = RemoteIfCredible(key, days, value.Or(days), shortest,
                                                                         MaxEventDays);
                                             }});
@@ -129,8 +127,7 @@ void EventManager::ApplyRemoteValues()
     readDays("event_interval_min_days", _intervalBetweenEvents.Min);
     readDays("event_interval_max_days", _intervalBetweenEvents.Max);
     readDays("event_unlock_delay_days", _unlockDelayDays);
-    RemoteConfigFetcher::GetValue("event_priority_order", {this, [this](const RemoteConfigValue& value)
-                                                           {
+    RemoteConfigFetcher::GetValue("event_priority_order", {this, [this](const RemoteConfigValue& value) {
                                                                if (std::vector<std::string> ids;
                                                                    value.TryGetTypedValue(ids))
                                                                    _eventPriorityOrder = std::move(ids);
@@ -247,8 +244,7 @@ void EventManager::StartNewEvent()
 // chosen from now on.
 EventDefinition* EventManager::SelectEvent()
 {
-    const auto rank = [this](const EventDefinition& event)
-    {
+    const auto rank = [this](const EventDefinition& event) {
         return std::pair(Data().GetNumTimesEventChosen(event.EventID()),
                          std::ranges::find(_eventPriorityOrder, event.EventID()) -
                              _eventPriorityOrder.begin());
@@ -348,13 +344,11 @@ Routine EventManager::ReturnToMainMode()
     if (!GameMode::Current()->IsMainGameMode())
     {
         // Repeated, because a window that is still opening stays open, and then the next pop-up may follow.
-        co_await Until(
-            []
-            {
-                if (!MainScreenController::IsAdOnScreen())
-                    MergerGame::WindowMgr()->CloseAllWindows();
-                return IsNoWindowOpen();
-            });
+        co_await Until([] {
+            if (!MainScreenController::IsAdOnScreen())
+                MergerGame::WindowMgr()->CloseAllWindows();
+            return IsNoWindowOpen();
+        });
         co_await MainScreenController::Instance()->ChangeModeRoutine(MainGameMode());
     }
     co_await Until([this] { return Interruptions::IsBoardFree() && !Data().UnpaidSummary.Get(); });
@@ -368,8 +362,7 @@ void EventManager::ResetProgress(const EventDefinition& event)
     for (const Ref<TimerInfoSO>& timer : timers->GetTimersWithPrefix(event.EventID()))
         timers->RemoveTimer(timer->ID);
 
-    const auto currenciesOf = [](const GameModeDefinition& mode)
-    {
+    const auto currenciesOf = [](const GameModeDefinition& mode) {
         return std::array{mode.PrimaryCurrency, mode.RareCurrency, mode.UpgradeCurrency};
     };
     const std::array kept = currenciesOf(*MainGameMode());

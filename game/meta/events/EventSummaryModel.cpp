@@ -11,10 +11,12 @@ void EventSummaryModel::Describe(TypeBuilder<EventSummaryModel>& type)
     using Self = EventSummaryModel;
     type.Property(
             "EventID",
-            [](const Self& summary)
-            { return summary.EventDefinition ? summary.EventDefinition->EventID() : std::string(); },
-            [](Self& summary, std::string id)
-            { summary.EventDefinition = AEventManager::Instance()->GetEventByID(id); })
+            [](const Self& summary) {
+                return summary.EventDefinition ? summary.EventDefinition->EventID() : std::string();
+            },
+            [](Self& summary, std::string id) {
+                summary.EventDefinition = AEventManager::Instance()->GetEventByID(id);
+            })
         .Field("MaxCarLevel", &Self::MaxCarLevel)
         .Field("MaxCarLevelCount", &Self::MaxCarLevelCount)
         .Field("ProfileLevel", &Self::ProfileLevel)
@@ -27,8 +29,7 @@ EventSummaryModel EventSummaryModel::Of(game::EventDefinition& event, const Game
 {
     const EconomyStateSO& economy = saves.Economy();
     const int best = economy.CurrentLastUnitLevelDiscovered;
-    const auto holdsBest = [best](const Ref<SlotDataSO>& slot)
-    {
+    const auto holdsBest = [best](const Ref<SlotDataSO>& slot) {
         const auto* unit = dynamic_cast<const UnitSO*>(slot->Content());
         return unit && unit->Level == best;
     };

@@ -53,8 +53,7 @@ Curve LeaderboardPopulation::OutOfTopPlayerProgressCurve() const
 
 bool LeaderboardPopulation::IsUsable() const
 {
-    const auto isUsable = [](const LeaderboardBotEntityTypeData& bots)
-    {
+    const auto isUsable = [](const LeaderboardBotEntityTypeData& bots) {
         return bots.PopulationSize >= 0 && bots.PopulationSize <= MaxPopulationSize &&
                bots.MinLeaderboardStartingValue + bots.MinLeaderboardPlayerPassOffsetValue > 0 &&
                bots.MinLeaderboardStartingValue <= bots.MaxLeaderboardStartingValue &&

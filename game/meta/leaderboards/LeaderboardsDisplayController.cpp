@@ -57,15 +57,11 @@ void LeaderboardsDisplayController::OnCreate()
     _refreshButton->OnClick.Add({this, &LeaderboardsDisplayController::Refresh});
     for (const LeaderboardPageButton& page : _pageButtons)
     {
-        page.Button->OnClick.Add({this, [this, &page]
-                                  {
+        page.Button->OnClick.Add({this, [this, &page] {
                                       if (std::exchange(_turnsWhileHeld, 0) == 0)
                                           TurnPage(page);
                                   }});
-        page.Button->OnHoldDown.Add({this, [this, &page](float seconds)
-                                     {
-                                         OnHoldDown(page, seconds);
-                                     }});
+        page.Button->OnHoldDown.Add({this, [this, &page](float seconds) { OnHoldDown(page, seconds); }});
     }
     _eventTimerController->SignalOnTimerStateChange().Add(
         {this, &LeaderboardsDisplayController::SetupEventTabBasedOnState});

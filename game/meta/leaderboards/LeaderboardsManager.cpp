@@ -51,12 +51,10 @@ void LeaderboardsManager::OnDestroy()
 bool LeaderboardsManager::IsLeaderboardsEnabled()
 {
     if (!*isEnabled)
-        RemoteConfigFetcher::GetValue("leaderboards_enabled",
-                                      [](const RemoteConfigValue& value)
-                                      {
-                                          if (PlatformDependentBool enabled; value.TryGetTypedValue(enabled))
-                                              *isEnabled = enabled.Value();
-                                      });
+        RemoteConfigFetcher::GetValue("leaderboards_enabled", [](const RemoteConfigValue& value) {
+            if (PlatformDependentBool enabled; value.TryGetTypedValue(enabled))
+                *isEnabled = enabled.Value();
+        });
     return isEnabled->value_or(false);
 }
 

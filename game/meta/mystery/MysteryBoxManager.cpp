@@ -127,8 +127,9 @@ MysteryBoxRecordsEntry MysteryBoxManager::GenerateSubMysteryReward(const Mystery
     {
         const float drawn = RandomHelper::GlobalRng().NextFloat();
         const auto reward = std::ranges::find_if(
-            box.RewardProbabilityPairs, [drawn](const MysteryBoxRewardProbabilityPair& pair)
-            { return pair.RewardDecisionValue > 0 && drawn <= pair.RewardDecisionValue; });
+            box.RewardProbabilityPairs, [drawn](const MysteryBoxRewardProbabilityPair& pair) {
+                return pair.RewardDecisionValue > 0 && drawn <= pair.RewardDecisionValue;
+            });
         const int amount = AmountOf(*reward);
         switch (reward->RewardType)
         {

@@ -101,8 +101,7 @@ void MysteryBoxWindowController::UpdateWindow()
 // Waits during a mode change, when a reward can't be given.
 void MysteryBoxWindowController::OnVideoCompleted()
 {
-    GameMode::DoWhenLoaded({this, [this]
-                            {
+    GameMode::DoWhenLoaded({this, [this] {
                                 const size_t box = size_t(Boxes().SubBoxToOpenNext());
                                 if (_mysteryBoxKeysButtonsControllers[box]->VideoButton().WasRewardFree())
                                     FirstTimeOpen();

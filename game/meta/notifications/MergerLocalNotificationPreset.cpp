@@ -18,8 +18,9 @@ std::string ALocalizeParameterReplacer::Apply(std::string text) const
 {
     return Localization::Substitute(
         std::move(text),
-        [this](const std::string& name)
-        { return name == _parameterId ? TryGetParameterValue() : std::optional<std::string>(); },
+        [this](const std::string& name) {
+            return name == _parameterId ? TryGetParameterValue() : std::optional<std::string>();
+        },
         false);
 }
 

@@ -24,18 +24,13 @@ void MergerNotificationsManager::OnModeChanged()
 
 void MergerNotificationsManager::DoWhenModeIsLoaded(Action<> action)
 {
-    SaveData::DoWhenLoaded({this,
-                            [action = std::move(action)]
-                            {
-                                GameMode::DoWhenLoaded(action);
-                            }},
+    SaveData::DoWhenLoaded({this, [action = std::move(action)] { GameMode::DoWhenLoaded(action); }},
                            CallOrderPriority::Late);
 }
 
 void MergerNotificationsManager::OnInitialized()
 {
-    DoWhenModeIsLoaded({this, [this]
-                        {
+    DoWhenModeIsLoaded({this, [this] {
                             _hasReplacedOldNotifications = true;
                             NotificationsManager::OnInitialized();
                         }});
@@ -43,8 +38,7 @@ void MergerNotificationsManager::OnInitialized()
 
 void MergerNotificationsManager::RescheduleNotifications(ScheduleModes mode)
 {
-    DoWhenModeIsLoaded({this, [this, mode]
-                        {
+    DoWhenModeIsLoaded({this, [this, mode] {
                             if (mode != ScheduleModes::OnSwitchToBackground || _isInBackground)
                                 RunSchedulingPass(mode);
                         }});

@@ -87,8 +87,7 @@ Setup LegacyOfflineEarningsNotificationPreset::OnRescheduleRequest(std::optional
 std::string LegacyOfflineEarningsNotificationPreset::GetLocalizedTextString()
 {
     const double amount = OfflineEarnings::Evaluate(*GameMode::Current(), NotificationDelayInSeconds);
-    const auto valueOf = [amount](const std::string& name)
-    {
+    const auto valueOf = [amount](const std::string& name) {
         return name == "AMOUNT" ? std::optional(LargeCurrencyFormatter::Convert(amount, ShortAmountsFrom))
                                 : std::nullopt;
     };
@@ -198,8 +197,7 @@ Setup TrackNotFullNotificationPreset::OnRescheduleRequest(std::optional<Notifica
 {
     if (OverrideFirstTriggerFromRemoteConfig && !FirstTriggerRemoteConfigID.empty())
         RemoteConfigFetcher::GetValue(FirstTriggerRemoteConfigID,
-                                      {this, [this](const RemoteConfigValue& value)
-                                       {
+                                      {this, [this](const RemoteConfigValue& value) {
                                            if (value.HasValue())
                                                NotificationDelayInSeconds =
                                                    value.Or(NotificationDelayInSeconds);

@@ -80,8 +80,7 @@ bool SpecialOfferRewardPack::IsGameReady()
 
 void SpecialOfferRewardPack::GrantContent() const
 {
-    const auto grant = [](RewardType type, double amount, SpriteSize size)
-    {
+    const auto grant = [](RewardType type, double amount, SpriteSize size) {
         bool isGranted = true; // an error in a listener costs the player nothing
         WindowManager::Guarded(
             [&] { isGranted = RewardFactory::BuildReward(type, amount, size)->TryClaim(true); });

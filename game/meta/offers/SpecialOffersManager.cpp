@@ -207,8 +207,7 @@ void SpecialOffersManager::OpenSpecialOfferWindow(SpecialOfferSource source,
                                                   const Ref<SpecialOfferRewardPack>& offer,
                                                   Action<std::optional<SpecialOfferWindowResult>> onClosed)
 {
-    auto answer = [onClosed](const WindowReturnData& returned)
-    {
+    auto answer = [onClosed](const WindowReturnData& returned) {
         SpecialOfferWindowResult result;
         onClosed(returned.TryCastResult(result) ? std::optional(result) : std::nullopt);
     };
@@ -304,14 +303,16 @@ int SpecialOffersManager::HighestIndexWhere(Has has) const
 
 int SpecialOffersManager::GetHighestShownOfferIndex() const
 {
-    return HighestIndexWhere([](const std::string& id)
-                             { return SaveData::AppData()->GetSpecialOfferLastShownTime(id).has_value(); });
+    return HighestIndexWhere([](const std::string& id) {
+        return SaveData::AppData()->GetSpecialOfferLastShownTime(id).has_value();
+    });
 }
 
 int SpecialOffersManager::GetHighestBoughtOfferIndex() const
 {
-    return HighestIndexWhere([](const std::string& id)
-                             { return SaveData::AppData()->GetSpecialOfferLastBoughtTime(id).has_value(); });
+    return HighestIndexWhere([](const std::string& id) {
+        return SaveData::AppData()->GetSpecialOfferLastBoughtTime(id).has_value();
+    });
 }
 
 // ---- For developers -----------------------------------------------------------------------------

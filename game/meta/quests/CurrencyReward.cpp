@@ -32,13 +32,10 @@ float CurrencyReward::QuestCoinRewardMultiplier()
     if (!*CoinRewardMultiplier)
     {
         *CoinRewardMultiplier = 1.f;
-        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier",
-                                      [](const RemoteConfigValue& value)
-                                      {
-                                          *CoinRewardMultiplier =
-                                              RemoteIfCredible("quest_coin_reward_multiplier", 1.f,
-                                                               value.Or(1.f), 0.f, float(MaxCredibleFactor));
-                                      });
+        RemoteConfigFetcher::GetValue("quest_coin_reward_multiplier", [](const RemoteConfigValue& value) {
+            *CoinRewardMultiplier = RemoteIfCredible("quest_coin_reward_multiplier", 1.f, value.Or(1.f), 0.f,
+                                                     float(MaxCredibleFactor));
+        });
     }
     return **CoinRewardMultiplier;
 }

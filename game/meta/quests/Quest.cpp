@@ -22,8 +22,9 @@ bool AllowQuestCoinRewardRefresh()
     if (!*CoinRewardRefresh)
     {
         *CoinRewardRefresh = true;
-        RemoteConfigFetcher::GetValue("allow_quest_coin_reward_refresh", [](const RemoteConfigValue& value)
-                                      { *CoinRewardRefresh = value.Or(true); });
+        RemoteConfigFetcher::GetValue("allow_quest_coin_reward_refresh", [](const RemoteConfigValue& value) {
+            *CoinRewardRefresh = value.Or(true);
+        });
     }
     return **CoinRewardRefresh;
 }

@@ -57,8 +57,7 @@ bool QuestBoard::IsQuestsUnlocked() const
 void QuestBoard::OnStart()
 {
     QuestsManager::OnStart();
-    RemoteConfigFetcher::GetValue("quest_refill_times", {this, [this](const RemoteConfigValue& value)
-                                                         {
+    RemoteConfigFetcher::GetValue("quest_refill_times", {this, [this](const RemoteConfigValue& value) {
                                                              ReadCredibleHours("quest_refill_times", value,
                                                                                RefillHours);
                                                          }});
@@ -173,8 +172,8 @@ void QuestBoard::RefillQuests()
     std::vector<Ref<AQuestDefinition>> pool;
     for (const Ref<AQuestDefinition>& definition : QuestDefinitions)
     {
-        const bool isActive = std::ranges::any_of(ActiveQuests, [&](const auto& quest)
-                                                  { return quest->Definition == definition; });
+        const bool isActive = std::ranges::any_of(
+            ActiveQuests, [&](const auto& quest) { return quest->Definition == definition; });
         if (!isActive && definition->IsValid() && definition->IsViable() && !definition->HasLapsed())
             pool.push_back(definition);
     }

@@ -46,8 +46,9 @@ int QuestCompletedNotification::GetNumCompletedQuests() const
 {
     if (!GameMode || !GameMode->QuestsManager())
         return 0;
-    return int(std::ranges::count_if(GameMode->QuestsManager()->ActiveQuests, [](const Ref<Quest>& quest)
-                                     { return quest->IsClaimable() && !quest->State->Seen(); }));
+    return int(std::ranges::count_if(GameMode->QuestsManager()->ActiveQuests, [](const Ref<Quest>& quest) {
+        return quest->IsClaimable() && !quest->State->Seen();
+    }));
 }
 
 void QuestCompletedNotification::UpdateState()

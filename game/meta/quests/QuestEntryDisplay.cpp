@@ -131,12 +131,10 @@ void QuestEntryDisplay::OnClaimClicked()
     }
     if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::MultiplyReward, preset.GetContextInstance(quest->GetCompletionReward())))
-        window->CallOnClosing(
-            [quest](const WindowReturnData& answer)
-            {
-                if (MultiplyRewardResult result; answer.TryCastResult(result))
-                    quest->Claim(result.Multiplied ? result.OfferedMultiplier : 1, ClaimSource);
-            });
+        window->CallOnClosing([quest](const WindowReturnData& answer) {
+            if (MultiplyRewardResult result; answer.TryCastResult(result))
+                quest->Claim(result.Multiplied ? result.OfferedMultiplier : 1, ClaimSource);
+        });
 }
 
 void QuestEntryDisplay::OnFakeClaimClicked()
@@ -146,14 +144,12 @@ void QuestEntryDisplay::OnFakeClaimClicked()
 
 void QuestEntryDisplay::OnCancelClicked()
 {
-    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Confirmation, _cancelConfirmation,
-                                              [quest = _linkedQuest](const WindowReturnData& answer)
-                                              {
-                                                  if (bool isConfirmed = false;
-                                                      answer.TryCastResult(isConfirmed) && isConfirmed &&
-                                                      !quest->IsClaimable())
-                                                      quest->Cancel(QuestCancelSourceType::User);
-                                              });
+    MergerGame::WindowMgr()->OpenWindowOnRoot(
+        WindowID::Confirmation, _cancelConfirmation, [quest = _linkedQuest](const WindowReturnData& answer) {
+            if (bool isConfirmed = false;
+                answer.TryCastResult(isConfirmed) && isConfirmed && !quest->IsClaimable())
+                quest->Cancel(QuestCancelSourceType::User);
+        });
 }
 
 } // namespace game

@@ -26,8 +26,7 @@ void QuestInstantClaimButton::Describe(TypeBuilder<QuestInstantClaimButton>& typ
 void QuestInstantClaimButton::OnCreate()
 {
     AAutoGameModeBehaviour::OnCreate();
-    RemoteConfigFetcher::DoWhenFetchFinished({this, [this]
-                                              {
+    RemoteConfigFetcher::DoWhenFetchFinished({this, [this] {
                                                   _multiplier = Quest::VideoMultiplier(_multiplier);
                                                   _multiplierDisplay->SetText("x" +
                                                                               std::to_string(_multiplier));

@@ -13,8 +13,9 @@ int QuestsHint::GetNumAlerts() const
     const Ref<GameMode> mode = GameMode::Current();
     if (!mode || !mode->QuestsManager())
         return 0;
-    return int(std::ranges::count_if(mode->QuestsManager()->ActiveQuests, [](const Ref<Quest>& quest)
-                                     { return quest->IsClaimable() || quest->State->IsNew(); }));
+    return int(std::ranges::count_if(mode->QuestsManager()->ActiveQuests, [](const Ref<Quest>& quest) {
+        return quest->IsClaimable() || quest->State->IsNew();
+    }));
 }
 
 void QuestsHint::OnShow()

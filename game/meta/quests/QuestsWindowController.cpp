@@ -130,10 +130,7 @@ void QuestsWindowController::FoldUp(ListCell& cell)
     _foldingRows.push_back(row);
     row->SetName("Folding");                               // another row gets its number
     row->GetOrAdd<CanvasGroup>().SetBlocksRaycasts(false); // or it would offer its prize again
-    cell.Get<QuestEntryDisplay>()->PopOutAnimation().OnComplete({this, [row]
-                                                                 {
-                                                                     Destroy(row);
-                                                                 }});
+    cell.Get<QuestEntryDisplay>()->PopOutAnimation().OnComplete({this, [row] { Destroy(row); }});
 }
 
 // ---- For the list -------------------------------------------------------------------------------

@@ -69,8 +69,7 @@ void CodeChestManager::OnStart()
 {
     AAutoGameModeBehaviour::OnStart();
     RemoteConfigFetcher::DoWhenFetchFinished(
-        {this, [this]
-         {
+        {this, [this] {
              const auto remote = &RemoteConfigFetcher::GetValueImmediately;
              ReadCredibleHours("promo_refresh_times", remote("promo_refresh_times"), _refreshHours);
              _showFromCarLvl = remote("promo_code_min_unit_lvl").Or(_showFromCarLvl);

@@ -106,10 +106,7 @@ void ShopFreeGemsNotificationActivator::SetActiveMutex(bool active)
     }
     _scaling = TweenScale(*_hint, glm::vec3(0), ScaleDuration)
                    .Ease(Ease::InBack)
-                   .OnComplete({_hint.Get(), [hint = Ref(_hint)]
-                                {
-                                    hint->SetActive(false);
-                                }});
+                   .OnComplete({_hint.Get(), [hint = Ref(_hint)] { hint->SetActive(false); }});
 }
 
 } // namespace game

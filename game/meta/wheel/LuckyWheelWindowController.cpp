@@ -208,10 +208,7 @@ void LuckyWheelWindowController::TrySpinTheWheelAd()
 
 void LuckyWheelWindowController::TrySpinTheWheelPaid()
 {
-    GameMode::DoWhenLoaded({this, [this]
-                            {
-                                Spin(false, _buySpin->DiamondCost());
-                            }});
+    GameMode::DoWhenLoaded({this, [this] { Spin(false, _buySpin->DiamondCost()); }});
 }
 
 void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
@@ -288,10 +285,7 @@ void LuckyWheelWindowController::TurnTo(float angle)
 void LuckyWheelWindowController::PushPointer(float before, float angle)
 {
     // Counted in segments: at a whole number the middle of a prize is under the pointer, at a half a peg.
-    const auto segments = [this](float degrees)
-    {
-        return (degrees + 180) / SegmentAngle();
-    };
+    const auto segments = [this](float degrees) { return (degrees + 180) / SegmentAngle(); };
     constexpr float Touch = 0.35f; // where a peg touches the pointer
     if (std::floor(segments(angle) - Touch) > std::floor(segments(before) - Touch))
         SoundModel::Play(&SoundModel::LuckyWheelBump);

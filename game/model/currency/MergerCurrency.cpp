@@ -51,10 +51,7 @@ void MergerCurrency::OnDestroy()
 
 void MergerCurrency::InitCurrency()
 {
-    RemoteConfigFetcher::DoWhenFetchFinished({this, [this]
-                                              {
-                                                  Currency::InitCurrency();
-                                              }});
+    RemoteConfigFetcher::DoWhenFetchFinished({this, [this] { Currency::InitCurrency(); }});
 }
 
 int64_t MergerCurrency::GetDefaultValue(const CurrencyDefinition& definition) const

@@ -43,8 +43,7 @@ Economy::Economy(std::string gameModePrefix, Ref<EconomyDefinition> definition, 
     RefundSpecialCurrency();
     const char* key = _definition->IsMainEconomy ? "economy_definition" : "economy_definition_event";
     RemoteConfigFetcher::GetValue(
-        key, {_definition.Get(), [target = _definition.Get()](const RemoteConfigValue& value)
-              {
+        key, {_definition.Get(), [target = _definition.Get()](const RemoteConfigValue& value) {
                   if (FirebaseEconomyDefinition config; value.TryGetTypedValue(config))
                       target->Apply(config);
               }});
@@ -69,10 +68,7 @@ void Economy::LimitDamagedLevels()
          {&_state->CurrentLastUnitLevelDiscovered, &_state->LifetimeLastUnitLevelDiscovered})
         level->Raw() = std::clamp(level->Get(), 1, std::max(1, _definition->GetMaxUnitLevel()));
     const int lastDefined = std::max(1, GetMaxPlayerLevel());
-    auto credible = [lastDefined](int level)
-    {
-        return level > MaxCredibleLevel ? lastDefined : level;
-    };
+    auto credible = [lastDefined](int level) { return level > MaxCredibleLevel ? lastDefined : level; };
     const int rewarded = credible(LastPlayerLevelRewardedFor());
     _state->LastLevelRewardedFor.Raw() = rewarded;
     _state->PlayerLevel.Raw() = std::clamp(credible(GetPlayerLevel()), rewarded,
@@ -390,8 +386,10 @@ int Economy::GetNumAffordableUpgradeLevels(UpgradeType type, double coins) const
 
 int Economy::GetNumAffordableUpgradeTypes(double coins) const
 {
-    return int(std::ranges::count_if(GetDefinedShopUpgrades(), [&](const Ref<ShopUpgradeDefinition>& upgrade)
-                                     { return GetNumAffordableUpgradeLevels(upgrade->Type, coins) > 0; }));
+    return int(
+        std::ranges::count_if(GetDefinedShopUpgrades(), [&](const Ref<ShopUpgradeDefinition>& upgrade) {
+            return GetNumAffordableUpgradeLevels(upgrade->Type, coins) > 0;
+        }));
 }
 
 PurchaseUpgradeResult Economy::PurchaseShopUpgrade(UpgradeType type)

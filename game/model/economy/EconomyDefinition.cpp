@@ -59,15 +59,13 @@ void EconomyDefinition::Describe(TypeBuilder<EconomyDefinition>& type)
 void EconomyDefinition::Initialize()
 {
     using Lists = std::vector<RandomUnitDefinition>;
-    auto replace = [this](Lists EconomyDefinition::*target)
-    {
+    auto replace = [this](Lists EconomyDefinition::*target) {
         return RemoteUpdateResolveFunction<Lists>(
-            this,
-            [this, target](Lists lists, RemoteUpdateResolveResult result)
-            {
+            this, [this, target](Lists lists, RemoteUpdateResolveResult result) {
                 const bool isValid =
-                    !lists.empty() && std::ranges::all_of(lists, [this](const RandomUnitDefinition& list)
-                                                          { return list.IsValid(GetMaxUnitLevel()); });
+                    !lists.empty() && std::ranges::all_of(lists, [this](const RandomUnitDefinition& list) {
+                        return list.IsValid(GetMaxUnitLevel());
+                    });
                 if (result != RemoteUpdateResolveResult::Success)
                     return;
                 if (isValid)
@@ -80,8 +78,7 @@ void EconomyDefinition::Initialize()
     _freeBoxLevelsValueUpdater.UpdateValue<Lists>(replace(&EconomyDefinition::FreeUnitBoxLevels));
 
     RemoteConfigFetcher::GetValue("shopupgrades_skip_duration",
-                                  {this, [this](const RemoteConfigValue& value)
-                                   {
+                                  {this, [this](const RemoteConfigValue& value) {
                                        UTimeSpan skip;
                                        if (!value.TryGetTypedValue(skip))
                                            return;
@@ -92,8 +89,7 @@ void EconomyDefinition::Initialize()
                                                             "would make the wait longer");
                                    }});
     RemoteConfigFetcher::GetValue("diamond_price_growth_rate",
-                                  {this, [this](const RemoteConfigValue& value)
-                                   {
+                                  {this, [this](const RemoteConfigValue& value) {
                                        float& growth = _diamondPriceGrowthPerUnit;
                                        growth = RemoteIfCredible("diamond_price_growth_rate", growth,
                                                                  value.Or(growth), 0.f, 10.f);
@@ -108,8 +104,7 @@ void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
 
     // Senseless values are ignored: they would make the game unplayable, and restarting it wouldn't help.
     const int levels = GetMaxUnitLevel();
-    auto setIfInRange = [](int& target, int value, int min, int max)
-    {
+    auto setIfInRange = [](int& target, int value, int min, int max) {
         target = RemoteIfCredible("economy_definition", target, value, min, max);
     };
     setIfInRange(NumberOfUnitsLockedForBuy, config.NumUnitsLockedForBuy, 0, levels);
@@ -120,28 +115,22 @@ void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
                     [&](Row& row, int level) { setIfInRange(row.InstantBuyUnitLevel, level, 1, levels); });
     ApplyIfComplete(config.FreeUnitLvls, UnitDefinitions,
                     [&](Row& row, int level) { setIfInRange(row.FreeUnitLevel, level, 1, levels); });
-    ApplyToFirst(config.BasePriceOverrides, UnitDefinitions,
-                 [](Row& row, double price)
-                 {
-                     if (price > 0)
-                         row.SetBasePrice(price);
-                 });
+    ApplyToFirst(config.BasePriceOverrides, UnitDefinitions, [](Row& row, double price) {
+        if (price > 0)
+            row.SetBasePrice(price);
+    });
     if (const auto& growth = config.PriceGrowCoeffs; !growth.empty())
         for (size_t i = 0; i < UnitDefinitions.size(); ++i)
             if (const float factor = growth[std::min(i, growth.size() - 1)]; factor > 0)
                 UnitDefinitions[i]->PriceCoeff = factor;
-    ApplyToFirst(config.DiamondPrices, UnitDefinitions,
-                 [](Row& row, int price)
-                 {
-                     if (price > 0)
-                         row.DiamondPrice = price;
-                 });
-    ApplyToFirst(config.UnitEarningsOverrides, UnitDefinitions,
-                 [](Row& row, float earnings)
-                 {
-                     if (earnings >= 0)
-                         row.SetEarningsPerSec(earnings);
-                 });
+    ApplyToFirst(config.DiamondPrices, UnitDefinitions, [](Row& row, int price) {
+        if (price > 0)
+            row.DiamondPrice = price;
+    });
+    ApplyToFirst(config.UnitEarningsOverrides, UnitDefinitions, [](Row& row, float earnings) {
+        if (earnings >= 0)
+            row.SetEarningsPerSec(earnings);
+    });
 }
 
 UnitLevelData& EconomyDefinition::GetUnitDefinition(int unitLevel) const

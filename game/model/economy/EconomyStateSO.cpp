@@ -28,8 +28,7 @@ void EconomyStateSO::Describe(TypeBuilder<EconomyStateSO>& type)
         .Property(
             "_lastLevelRewardedFor",
             [](const EconomyStateSO& state) { return state.LastLevelRewardedFor.Get(); },
-            [](EconomyStateSO& state, int level)
-            {
+            [](EconomyStateSO& state, int level) {
                 state.LastLevelRewardedFor.Raw() = level;
                 state._hasRecordedRewards = level > 0;
             })

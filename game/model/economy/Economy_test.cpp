@@ -127,8 +127,7 @@ TEST_F(EconomyTest, PricesAreCappedByThoseOfBetterUnits)
     for (int level : {1, 3, 4})
         for (int i = 0; i < 3000; ++i)
             Eco().IncrementNumUnitsBought(level);
-    const auto prices = [this]
-    {
+    const auto prices = [this] {
         std::vector<double> all;
         for (int level = 1; level <= 6; ++level)
             all.push_back(Eco().GetUnitCoinPrice(level).Value);

@@ -15,11 +15,9 @@ void UnitLevelProbabilityWeight::Describe(TypeBuilder<UnitLevelProbabilityWeight
 bool RandomUnitDefinition::IsValid(int highestLevel) const
 {
     constexpr int MaxWeight = 1'000'000; // the sum of all must fit into an int
-    return !List.empty() && std::ranges::all_of(List,
-                                                [highestLevel](const UnitLevelProbabilityWeight& pair) {
-                                                    return pair.Level >= 1 && pair.Level <= highestLevel &&
-                                                           pair.Weight >= 0 && pair.Weight <= MaxWeight;
-                                                });
+    return !List.empty() && std::ranges::all_of(List, [highestLevel](const UnitLevelProbabilityWeight& pair) {
+        return pair.Level >= 1 && pair.Level <= highestLevel && pair.Weight >= 0 && pair.Weight <= MaxWeight;
+    });
 }
 
 int RandomUnitDefinition::GetTotalWeight() const

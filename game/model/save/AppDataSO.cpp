@@ -182,8 +182,8 @@ bool AppDataSO::HasPlayedVersion(const Version& version) const
 
 bool AppDataSO::HasPlayedVersion(const Version& version, Version::Category lowestTested) const
 {
-    return std::ranges::any_of(_playedVersions, [&](const Version& played)
-                               { return played.CompareTo(version, lowestTested) == 0; });
+    return std::ranges::any_of(
+        _playedVersions, [&](const Version& played) { return played.CompareTo(version, lowestTested) == 0; });
 }
 
 bool AppDataSO::HasPlayedVersionSatisfying(const Func<bool, const Version&>& predicate) const

@@ -57,8 +57,7 @@ void FeatureUnlockLevels::EnsureInitialized()
 {
     if (std::exchange(_isUpdatedFromRemoteConfig, true))
         return;
-    RemoteConfigFetcher::GetValue("unlock_lvls", {this, [this](const RemoteConfigValue& value)
-                                                  {
+    RemoteConfigFetcher::GetValue("unlock_lvls", {this, [this](const RemoteConfigValue& value) {
                                                       OrderedMap<std::string, std::vector<int>> table;
                                                       if (!value.TryGetTypedValue(table))
                                                           return;

@@ -15,8 +15,7 @@ TEST_F(UnitSizes, TheLargestUnitOnTheBoardSetsTheScale)
     UnitRelativeSizeHelper& sizes = UnitRelativeSizeHelper::Instance();
     int changes = 0;
     sizes.SignalOnMaxSizeChanged.Add([&] { ++changes; });
-    const auto frame = [&](float largest, int expectedChanges, const char* what)
-    {
+    const auto frame = [&](float largest, int expectedChanges, const char* what) {
         changes = 0;
         Frame();
         EXPECT_EQ(sizes.CurrentMaxSize(), largest) << what;

@@ -80,12 +80,10 @@ Routine InterstitialDisplayManager::InitializeWhenPlayed()
 {
     // The mode is already complete behind the loading bar, but an ad there would be the first thing a player
     // sees.
-    co_await Until(
-        []
-        {
-            Ref<MainScreenController> screen = MainScreenController::Instance();
-            return screen && screen->Initialized() && screen->GameMode->IsInitializationComplete();
-        });
+    co_await Until([] {
+        Ref<MainScreenController> screen = MainScreenController::Instance();
+        return screen && screen->Initialized() && screen->GameMode->IsInitializationComplete();
+    });
     Initialize();
 }
 

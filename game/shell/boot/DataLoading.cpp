@@ -57,8 +57,8 @@ Routine WaitForDataToLoad::LoadingRoutine()
     co_await Until(&SaveData::IsLoaded);
     const double start = Time::RealtimeSinceStartup(); // the ads start while the remote values are fetched
     co_await While(&IsFetching);
-    co_await Until([start]
-                   { return AreAdsInitialized() || Time::RealtimeSinceStartup() > start + AdsTimeout; });
+    co_await Until(
+        [start] { return AreAdsInitialized() || Time::RealtimeSinceStartup() > start + AdsTimeout; });
     if (!AreAdsInitialized())
         log::Warning("[WaitForDataToLoad] The ads didn't start within {} s; playing without them",
                      AdsTimeout);

@@ -70,12 +70,10 @@ void MergerGameLoader::OnStart()
 
 Routine MergerGameLoader::WatchAdsStart()
 {
-    co_await Until(
-        []
-        {
-            Ref<IAds> ads = AGame::Service<IAds>();
-            return ads && ads->IsInitialized();
-        });
+    co_await Until([] {
+        Ref<IAds> ads = AGame::Service<IAds>();
+        return ads && ads->IsInitialized();
+    });
     _adsStartedAt = Time::UnscaledNow();
 }
 

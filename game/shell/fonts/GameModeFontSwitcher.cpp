@@ -55,8 +55,9 @@ void GameModeFontSwitcher::Switch(ViewTextBehaviour& view, AText& anyText) const
     if (!view.OriginalFontMaterial)
         view.OriginalFontMaterial = text->Style();
 
-    const auto authored = std::ranges::find_if(_defaultFonts, [&](const Ref<GameModeFontPreset>& preset)
-                                               { return preset->MainFontAsset == view.OriginalFont; });
+    const auto authored = std::ranges::find_if(_defaultFonts, [&](const Ref<GameModeFontPreset>& preset) {
+        return preset->MainFontAsset == view.OriginalFont;
+    });
     if (authored == _defaultFonts.end())
         return;
     Ref<GameModeFontPreset> wanted = GameMode::Current()->GameModeSkin()->FontPreset;

@@ -55,8 +55,7 @@ void AnimatedLayout::AnimateOut(Action<> onComplete)
 void AnimatedLayout::Run(const Tween& sequence, Action<> onComplete)
 {
     _currentSequence = sequence;
-    sequence.Target(this).OnComplete({this, [this, onComplete]
-                                      {
+    sequence.Target(this).OnComplete({this, [this, onComplete] {
                                           _currentSequence = nullptr;
                                           onComplete();
                                       }});

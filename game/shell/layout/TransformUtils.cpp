@@ -22,10 +22,7 @@ bool TransformUtils::EnsureNonZeroScale(SceneObject& object, std::vector<Action<
         if (!HasZero(scale) && !visited->Get<IGrowsWhenShown>())
             continue;
         visited->SetLocalScale(1);
-        revertActions.push_back({visited, [visited, scale]
-                                 {
-                                     visited->SetLocalScale(scale);
-                                 }});
+        revertActions.push_back({visited, [visited, scale] { visited->SetLocalScale(scale); }});
     }
     return !revertActions.empty();
 }

@@ -219,8 +219,7 @@ void CanvasMeshRenderer::SetRootTransform(SceneObject* root)
 void CanvasMeshRenderer::SetupSource(SceneObject& root)
 {
     MeshProviders.clear();
-    auto add = [this](ACanvasMeshProvider& provider)
-    {
+    auto add = [this](ACanvasMeshProvider& provider) {
         provider.Reset();
         MeshProviders.push_back(&provider);
     };

@@ -36,8 +36,7 @@ TEST_F(CanvasMeshRendererTest, ModelsFitTheirRectangleAndShowOnlyFrontFaces)
     EXPECT_TRUE(buffer.IsEmpty()) << "without providers";
 
     renderer.SetRootTransform(&model);
-    const auto width = [&]
-    {
+    const auto width = [&] {
         buffer.Clear();
         renderer.Fill(buffer);
         float left = 0, right = 0;

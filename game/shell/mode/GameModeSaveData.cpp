@@ -39,9 +39,8 @@ GameModeSaveData::GameModeSaveData(std::string gameModePrefix) : _gameModePrefix
     DataStorageUtils::SetAutoMigrateEnabled(!isMigrated);
 
     const StorePasswords& words = *StorePasswords::Current();
-    auto makeStore =
-        [&]<class T>(Ref<JsonDataStorageDirty<T>>& store, const char* id, const std::string& word)
-    {
+    auto makeStore = [&]<class T>(Ref<JsonDataStorageDirty<T>>& store, const char* id,
+                                  const std::string& word) {
         store = Make<JsonDataStorageDirty<T>>(_gameModePrefix + id, _gameModePrefix + word);
     };
     makeStore(_slotsDS, "slotdata", words.Slots);
@@ -60,10 +59,7 @@ Routine GameModeSaveData::LoadAsync()
          std::initializer_list<Ref<ADataStorage>>{_slotsDS, _economyDS, _offlineEarningsDS, _statisticsDS})
     {
         ++_storesToLoad;
-        LoadingUtility::Load(store, {this, [this]
-                                     {
-                                         --_storesToLoad;
-                                     }});
+        LoadingUtility::Load(store, {this, [this] { --_storesToLoad; }});
     }
     co_await Until([this] { return _storesToLoad == 0; });
     _isLoaded = true;

@@ -63,12 +63,10 @@ Routine WorldMapTrigger::Travel(WorldMapWindowContext journey)
 {
     co_await Until([] { return !MainScreenController::IsAdOnScreen(); }); // closing the window may bring one
     Interruptions::StartCooldown();
-    const auto showWorld = [journey]
-    {
+    const auto showWorld = [journey] {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));
     };
-    const auto onArrived = []
-    {
+    const auto onArrived = [] {
         Interruptions::StartCooldown();
         Interruptions::StartQuietPeriod();
     };

@@ -237,13 +237,12 @@ void MainScreenController::FadeSplashOut()
     if (Ref<SplashScreenService> splash = AGame::Service<SplashScreenService>())
         splash->FadeOut({this, &MainScreenController::FinishChangingMode});
     else if (_splashScreen)
-        TweenColor(*_splashScreen, Clear, SplashFadeOutDuration)
-            .OnComplete({this, [this]
-                         {
-                             _splashZoom.Kill();
-                             _splashScreen->Owner().SetActive(false);
-                             FinishChangingMode();
-                         }});
+        TweenColor(*_splashScreen, Clear, SplashFadeOutDuration).OnComplete({this, [this] {
+                                                                                 _splashZoom.Kill();
+                                                                                 _splashScreen->Owner()
+                                                                                     .SetActive(false);
+                                                                                 FinishChangingMode();
+                                                                             }});
     else
         FinishChangingMode();
 }

@@ -30,10 +30,7 @@ void OrderFeaturesByUnlockLevel::OnStart()
     AViewBehaviour::OnStart();
     Reorder();
     if (_layoutGroup)
-        MergerGame::Instance()->DoOnEndOfFrame({this, [this]
-                                                {
-                                                    _layoutGroup->SetEnabled(false);
-                                                }});
+        MergerGame::Instance()->DoOnEndOfFrame({this, [this] { _layoutGroup->SetEnabled(false); }});
 }
 
 int OrderFeaturesByUnlockLevel::GetUnlockLevel(const IFeatureProvider& feature) const
@@ -63,8 +60,7 @@ void OrderFeaturesByUnlockLevel::Reorder()
 {
     const FeaturesWithLevels sorted = CollectFeatures();
     int index = 0;
-    const auto place = [&index](const std::vector<Ref<SceneObject>>& objects)
-    {
+    const auto place = [&index](const std::vector<Ref<SceneObject>>& objects) {
         for (const Ref<SceneObject>& object : objects)
         {
             auto* feature = object->Get<IFeatureProvider>();

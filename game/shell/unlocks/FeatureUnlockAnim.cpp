@@ -113,10 +113,7 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
         return;
     }
     _pendingAnnouncements.push_back(announcement);
-    Interruptions::Enqueue({this, [this, preset = announcement.Preset]
-                            {
-                                return TryAnnounce(preset);
-                            }});
+    Interruptions::Enqueue({this, [this, preset = announcement.Preset] { return TryAnnounce(preset); }});
 }
 
 // False once the player has found the feature without it.
@@ -127,10 +124,9 @@ bool FeatureUnlockAnim::IsStillRelevant(const PendingAnnouncement& pending)
 
 bool FeatureUnlockAnim::IsAnnouncementPending(const std::string& featureId) const
 {
-    return std::ranges::any_of(_pendingAnnouncements,
-                               [&](const PendingAnnouncement& pending) {
-                                   return pending.Preset->FeatureID == featureId && IsStillRelevant(pending);
-                               });
+    return std::ranges::any_of(_pendingAnnouncements, [&](const PendingAnnouncement& pending) {
+        return pending.Preset->FeatureID == featureId && IsStillRelevant(pending);
+    });
 }
 
 bool FeatureUnlockAnim::TryAnnounce(const Ref<FeatureUnlockPreset>& preset)
@@ -141,8 +137,7 @@ bool FeatureUnlockAnim::TryAnnounce(const Ref<FeatureUnlockPreset>& preset)
     if (!isStillRelevant)
         return false;
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
-    const auto isBoardCovered = [quiet = QuietFrames(QuietFrames::BeforeAnnouncement)]() mutable
-    {
+    const auto isBoardCovered = [quiet = QuietFrames(QuietFrames::BeforeAnnouncement)]() mutable {
         return !quiet.HavePassed(Interruptions::IsBoardFree());
     };
     sequencer->Append(Make<WaitWhileSequenceAction>(isBoardCovered), WindowExtensions::PopUpTrack);
@@ -193,8 +188,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
     if (preset->HideTargetUntilAnimFinished && preset->FlyInTarget)
         preset->FlyInTarget->SetLocalScale(0);
 
-    const auto begin = [this, preset]
-    {
+    const auto begin = [this, preset] {
         Interruptions::StartCooldown(); // others had their turn before it
         SetInitialState(LayoutOf(*preset));
         SoundModel::Play(&SoundModel::FeatureUnlocked);
@@ -226,15 +220,13 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
 Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
 {
     // By then the button may be in another place, such as below a notch or in a menu.
-    const auto aim = [this, preset]
-    {
+    const auto aim = [this, preset] {
         Interruptions::StartCooldown();
         const glm::vec2 target = preset->FlyInTarget ? PlaceOn(Owner(), *preset->FlyInTarget) : glm::vec2(0);
         _glow->SetAnchoredPosition(target);
         TweenAnchoredPosition(*_icon, target, Frame(20)).Ease(Ease::InCubic);
     };
-    const auto revealTarget = [preset]
-    {
+    const auto revealTarget = [preset] {
         if (!preset->FlyInTarget)
             return;
         preset->FlyInTarget->SetLocalScale(0);
@@ -250,26 +242,14 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
         .Insert(0, TweenScale(*_icon, 0.3f, Frame(17)))
         .Insert(Frame(5), TweenScale(*_bgBar, Along::Y, 0, FoldDuration))
         .Insert(Frame(5), TweenFade(*_bgCanvasGroup, 0, 0.35f))
-        .InsertCallback(Frame(5) + 0.35f, {this,
-                                           [this]
-                                           {
-                                               _bgCanvasGroup->SetBlocksRaycasts(false);
-                                           }})
+        .InsertCallback(Frame(5) + 0.35f, {this, [this] { _bgCanvasGroup->SetBlocksRaycasts(false); }})
         .InsertCallback(Frame(20), {this, revealTarget})
-        .InsertCallback(Frame(20) + 0.05f, {this,
-                                            [this]
-                                            {
-                                                _icon->SetLocalScale(0);
-                                            }})
+        .InsertCallback(Frame(20) + 0.05f, {this, [this] { _icon->SetLocalScale(0); }})
         .Insert(GlowStart, TweenScale(*_glow, 1.2f, Frame(4)))
         .Insert(GlowStart, TweenFade(*_glowImage, 1, Frame(4)))
         .Insert(GlowStart + Frame(4), TweenScale(*_glow, 2, 0.3f))
         .Insert(GlowStart + Frame(4), TweenFade(*_glowImage, 0, 0.3f))
-        .Callback({this,
-                   [this]
-                   {
-                       _icon->SetActive(false);
-                   }})
+        .Callback({this, [this] { _icon->SetActive(false); }})
         .Target(this);
     return out;
 }

@@ -170,8 +170,9 @@ void HideUntilAnyUnlocked::OnShowView(BaseParentViewBehaviour* parentView)
 bool HideUntilAnyUnlocked::IsAnyReady() const
 {
     return (!RequiredCondition || RequiredCondition->Evaluate()) &&
-           std::ranges::any_of(Unlockers, [](const Ref<BaseHideUntilUnitDiscovered>& unlocker)
-                               { return unlocker && unlocker->IsReadyToUnlock(); });
+           std::ranges::any_of(Unlockers, [](const Ref<BaseHideUntilUnitDiscovered>& unlocker) {
+               return unlocker && unlocker->IsReadyToUnlock();
+           });
 }
 
 void HideUntilAnyUnlocked::UpdateState()

@@ -78,13 +78,11 @@ void UnitsBoughtRequirement::Describe(TypeBuilder<UnitsBoughtRequirement>& type)
 
 int UnitsBoughtRequirement::SourceValue() const
 {
-    return FromMain(
-        [this](GameModeSaveData& main) -> int
-        {
-            if (UnitLevel <= 0)
-                return main.Statistics().TotalUnitsBought;
-            return main.Economy().GetNumUnitsBought(UnitLevel);
-        });
+    return FromMain([this](GameModeSaveData& main) -> int {
+        if (UnitLevel <= 0)
+            return main.Statistics().TotalUnitsBought;
+        return main.Economy().GetNumUnitsBought(UnitLevel);
+    });
 }
 
 void UpgradeLevelRequirement::Describe(TypeBuilder<UpgradeLevelRequirement>& type)
@@ -96,8 +94,8 @@ void UpgradeLevelRequirement::Describe(TypeBuilder<UpgradeLevelRequirement>& typ
 
 int UpgradeLevelRequirement::SourceValue() const
 {
-    return FromMain([this](GameModeSaveData& main) -> int
-                    { return main.Economy().GetUpgradeLevelByType(UpgradeType); });
+    return FromMain(
+        [this](GameModeSaveData& main) -> int { return main.Economy().GetUpgradeLevelByType(UpgradeType); });
 }
 
 } // namespace game

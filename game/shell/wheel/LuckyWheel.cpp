@@ -20,10 +20,8 @@ public:
     {
         GameMode::OnGameModeChanged().Add({this, &SpinAllowance::FollowMode});
         FollowMode();
-        RemoteConfigFetcher::GetValue(AdsPerDayPrimaryID, {this, [this](const RemoteConfigValue& value)
-                                                           {
-                                                               Counter->Override(value);
-                                                           }});
+        RemoteConfigFetcher::GetValue(
+            AdsPerDayPrimaryID, {this, [this](const RemoteConfigValue& value) { Counter->Override(value); }});
     }
 
     Ref<RegeneratingCurrency> Counter = Make<RegeneratingCurrency>(AdsPerDayPrimaryID, 3, 3, 24);

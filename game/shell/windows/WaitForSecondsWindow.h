@@ -11,8 +11,7 @@ namespace game
 inline Wait WaitForSecondsWindow(BaseWindowController& window, float seconds)
 {
     return Until(
-        [window = Ref(&window), left = double(seconds), last = Time::RealtimeSinceStartup()]() mutable
-        {
+        [window = Ref(&window), left = double(seconds), last = Time::RealtimeSinceStartup()]() mutable {
             const double now = Time::RealtimeSinceStartup();
             left -= (now - std::exchange(last, now)) * (window ? window->WindowTimeScale : 1);
             return left <= 0;

@@ -30,15 +30,11 @@ void WindowExtensions::OnStart()
     if (Ref<ScreenManager> screens = MergerGame::ScreenMgr())
     {
         screens->OnScreenWillChangeSignal.Add(
-            {this, []
-             {
+            {this, [] {
                  if (MergerGameLoader::IsFinished()) // the first screen has its own loading bar
                      LoadingOverlay::StartLoading();
              }});
-        screens->OnScreenChangedSignal.Add({this, []
-                                            {
-                                                LoadingOverlay::FinishLoading();
-                                            }});
+        screens->OnScreenChangedSignal.Add({this, [] { LoadingOverlay::FinishLoading(); }});
     }
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
         windows->OnWindowEventSignal().Add({this, &WindowExtensions::OnWindowEvent});
@@ -75,8 +71,7 @@ void WindowExtensions::ShowShop(WindowDetail* parent, ShopContext context, Actio
         windows.CloseWindowImmediately(*_shopWindowDetail);
 
     auto opened = std::make_shared<Weak<WindowDetail>>();
-    auto forget = [this, opened, onClosed](const WindowReturnData&)
-    {
+    auto forget = [this, opened, onClosed](const WindowReturnData&) {
         onClosed();
         if (_shopWindowDetail == opened->Get()) // a newer shop may have taken its place
             _shopWindowDetail = nullptr;
@@ -128,8 +123,9 @@ void WindowExtensions::EnqueuePopUp(const std::string& windowId, Any context, Wi
 bool WindowExtensions::RemovePopUps(const std::string& windowId)
 {
     const WindowDefinition* definition = MergerGame::WindowMgr()->GetWindowDefinitionFromID(windowId);
-    return std::erase_if(_popUpQueue, [&](const PopUpWindowArgs& next)
-                         { return next.WindowDefinition == definition; }) > 0;
+    return std::erase_if(_popUpQueue, [&](const PopUpWindowArgs& next) {
+               return next.WindowDefinition == definition;
+           }) > 0;
 }
 
 Routine WindowExtensions::OpenPopUps()

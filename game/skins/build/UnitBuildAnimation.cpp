@@ -27,16 +27,14 @@ void BasicBuildAnimation::InitializeForUnit(const AUnitSkinDefinition& skin, AUn
     if (buildAnimator && !_animatorTrigger.empty())
         InvokeAfterTimeRealtime(*AGame::Instance(),
                                 {buildAnimator,
-                                 [this, buildAnimator, opening]
-                                 {
+                                 [this, buildAnimator, opening] {
                                      if (opening == _opening)
                                          buildAnimator->SetTrigger(_animatorTrigger);
                                  }},
                                 _animatorTriggerDelay);
     InvokeAfterTimeRealtime(*AGame::Instance(),
                             {this,
-                             [this, opening]
-                             {
+                             [this, opening] {
                                  if (opening == _opening)
                                      SignalOnComplete.Dispatch();
                              }},

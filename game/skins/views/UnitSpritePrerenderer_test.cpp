@@ -55,8 +55,7 @@ TEST_F(Prerendering, ThePrerenderedPictureMatchesTheUnit)
     SceneObject& shelf = SceneObject::New("Shelf"); // out of sight
     shelf.SetLocalPosition({5000, 0, 0});
     SceneObject& unit = SceneObject::New("Unit", &shelf, true);
-    const auto add = [&](const char* picture, glm::vec2 at, glm::vec2 size, Color color)
-    {
+    const auto add = [&](const char* picture, glm::vec2 at, glm::vec2 size, Color color) {
         SceneObject& part = SceneObject::New(picture, &unit, true);
         part.SetAnchoredPosition(at);
         part.SetSize(size);

@@ -25,8 +25,9 @@ void FinishLine::FinishReached(const EarningUnit* unit, const CurrencyAmount& am
         _animator->SetTrigger("OnFinishReached");
     DisplayEarnings(amount);
     const auto rising = CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>();
-    if (unit && std::ranges::any_of(rising, [&](const CurrencyAddDisplay* other)
-                                    { return amount.Value < MinorShare * other->Amount(); }))
+    if (unit && std::ranges::any_of(rising, [&](const CurrencyAddDisplay* other) {
+            return amount.Value < MinorShare * other->Amount();
+        }))
         rising.back()->TextField()->SetAlpha(MinorOpacity);
 }
 

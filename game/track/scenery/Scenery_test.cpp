@@ -123,8 +123,7 @@ TEST_F(Scenery, ScatteredObjectsStayInViewAndAreLimited)
 TEST_F(Scenery, ZoomingOutAddsFencePolesToTheZoo)
 {
     SceneObject& fence = SceneObject::New("Fence", nullptr, true);
-    const auto poleAt = [&](float x)
-    {
+    const auto poleAt = [&](float x) {
         SceneObject& pole = SceneObject::New("Pole", nullptr, true);
         pole.SetPosition({x, 0, 0});
         return Ref(&pole);
@@ -137,10 +136,7 @@ TEST_F(Scenery, ZoomingOutAddsFencePolesToTheZoo)
     poles.ReferencePoleStart = poleAt(0);
     poles.ReferencePoleEnd = poleAt(1000);
     poles.ReferencePoleNeighbor = poleAt(190);
-    const auto standing = [&]
-    {
-        return std::ranges::count_if(fence.Children(), &SceneObject::IsActive);
-    };
+    const auto standing = [&] { return std::ranges::count_if(fence.Children(), &SceneObject::IsActive); };
     Frame();
     EXPECT_EQ(standing(), 4);
     EXPECT_NEAR(fence.Children()[0]->Position().x, 200, 0.01f);

@@ -36,15 +36,9 @@ void GoalShootingController::OnShootAtGoal(PuppetOnTrack& shooter, glm::vec3 sta
     auto& shot = *_spawnPool->Spawn(*_shotOnGoalTemplate, &Owner()).Get<ShotOnGoal>();
     // By the time the ball arrives, the player may have been called back and the object reused for another.
     shot.Shoot(start, _goal->GetRandomTarget(),
-               {this,
-                [this, shooter = Weak<PuppetOnTrack>(&shooter), lap = shooter.Lap()](bool isBarHit)
-                {
-                    OnHit(shooter, lap, isBarHit);
-                }},
-               {this, [this](ShotOnGoal& ball)
-                {
-                    _spawnPool->Despawn(ball.Owner());
-                }});
+               {this, [this, shooter = Weak<PuppetOnTrack>(&shooter),
+                       lap = shooter.Lap()](bool isBarHit) { OnHit(shooter, lap, isBarHit); }},
+               {this, [this](ShotOnGoal& ball) { _spawnPool->Despawn(ball.Owner()); }});
 }
 
 void GoalShootingController::OnHit(const Weak<PuppetOnTrack>& shooter, EarningLap lap, bool isBarHit)

@@ -33,27 +33,18 @@ void ShotOnGoal::Shoot(glm::vec3 startPosition, const ShotTarget& target, Action
     const float restHeight = ball.LocalPosition().y;
     const float lift =
         (root.InverseTransformPoint(root.Position() + glm::vec3(0, target.VerticalOffset, 0))).y;
-    const auto heightTo = [&](float height, float seconds, Ease ease)
-    {
+    const auto heightTo = [&](float height, float seconds, Ease ease) {
         return TweenLocalMove(ball, Along::Y, height, seconds).Ease(ease);
     };
     Tween::Sequence()
         .Append(TweenMove(root, target.GroundCoordinates, flightDuration).Ease(Ease::Linear))
         .Join(heightTo(restHeight + lift, flightDuration, Ease::OutQuad))
-        .Callback({this,
-                   [onHit, isBarHit = target.IsBarHit]
-                   {
-                       onHit(isBarHit);
-                   }})
+        .Callback({this, [onHit, isBarHit = target.IsBarHit] { onHit(isBarHit); }})
         .Append(TweenMove(root, target.BounceCoordinates, _bounceDuration).Ease(Ease::OutQuad))
         .Join(heightTo(restHeight, _bounceDuration, Ease::OutBounce))
         .Interval(_bounceDuration - _fadeOutDuration)
         .Append(TweenFade(*_ballCanvasGroup, 0.f, _fadeOutDuration))
-        .Callback({this,
-                   [this, onFinish]
-                   {
-                       onFinish(*this);
-                   }})
+        .Callback({this, [this, onFinish] { onFinish(*this); }})
         .Target(this);
 }
 

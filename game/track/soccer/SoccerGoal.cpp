@@ -44,8 +44,7 @@ void Box::Describe(TypeBuilder<Box>& type)
 glm::vec3 Box::GetPoint(glm::vec3 part) const
 {
     part = glm::clamp(part, 0.f, 1.f);
-    const auto between = [](const Ref<SceneObject>& from, const Ref<SceneObject>& to, float share)
-    {
+    const auto between = [](const Ref<SceneObject>& from, const Ref<SceneObject>& to, float share) {
         return glm::mix(from->Position(), to->Position(), share);
     };
     const glm::vec3 back = glm::mix(between(BackBottomLeft, BackBottomRight, part.x),

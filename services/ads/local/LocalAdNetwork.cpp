@@ -84,17 +84,15 @@ void LocalAdNetwork::Start(const std::string& key, const std::string& userId)
 
 void LocalAdNetwork::Load(AdFormat format, const std::string& unit)
 {
-    AnswerLater("ads",
-                [this, format, unit](bool ok)
-                {
-                    if (ok && HasAds())
-                    {
-                        _loaded.insert({format, unit});
-                        On(format).Loaded.Dispatch(unit);
-                    }
-                    else
-                        On(format).LoadFailed.Dispatch(unit, "No fill");
-                });
+    AnswerLater("ads", [this, format, unit](bool ok) {
+        if (ok && HasAds())
+        {
+            _loaded.insert({format, unit});
+            On(format).Loaded.Dispatch(unit);
+        }
+        else
+            On(format).LoadFailed.Dispatch(unit, "No fill");
+    });
 }
 
 bool LocalAdNetwork::IsReady(AdFormat format, const std::string& unit)
@@ -158,12 +156,10 @@ void LocalAdNetwork::OnWatched()
 
 void LocalAdNetwork::CloseAfter(double seconds)
 {
-    CallLater(seconds,
-              [screen = _screen]
-              {
-                  if (screen)
-                      screen->Close();
-              });
+    CallLater(seconds, [screen = _screen] {
+        if (screen)
+            screen->Close();
+    });
 }
 
 void LocalAdNetwork::OnClosed(bool watched)
@@ -209,18 +205,16 @@ void LocalAdNetwork::SetBannerBackground(const std::string& unit, const Color& c
 
 void LocalAdNetwork::LoadBanner(const std::string& unit)
 {
-    AnswerLater("ads",
-                [this, unit](bool ok)
-                {
-                    if (!ok || !HasAds())
-                    {
-                        OnBanner.LoadFailed.Dispatch(unit, "No fill");
-                        return;
-                    }
-                    _banners[unit].IsLoaded = true;
-                    OnBanner.Loaded.Dispatch(unit); // listeners that don't want it hide it now
-                    Update(unit);
-                });
+    AnswerLater("ads", [this, unit](bool ok) {
+        if (!ok || !HasAds())
+        {
+            OnBanner.LoadFailed.Dispatch(unit, "No fill");
+            return;
+        }
+        _banners[unit].IsLoaded = true;
+        OnBanner.Loaded.Dispatch(unit); // listeners that don't want it hide it now
+        Update(unit);
+    });
 }
 
 void LocalAdNetwork::ShowBanner(const std::string& unit)
@@ -256,10 +250,7 @@ void LocalAdNetwork::Update(const std::string& unit)
         banner.Picture->KeepAcrossSceneLoads();
         banner.Picture->GetInChildren<Button>(true)->OnClick.Add(
             [this, unit] { OnBanner.Clicked.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
-        Screen::OnChanged().Add({banner.Picture.Get(), [this, unit]
-                                 {
-                                     Update(unit);
-                                 }});
+        Screen::OnChanged().Add({banner.Picture.Get(), [this, unit] { Update(unit); }});
         CallLater(0,
                   [this, unit] { OnBanner.RevenuePaid.Dispatch(unit, RecordOf("BANNER", BannerAd, unit)); });
     }
@@ -283,21 +274,16 @@ float LocalAdNetwork::AdaptiveBannerHeight(float)
 
 void LocalAdNetwork::ShowConsentFlow(Action<std::string> done)
 {
-    CallLater(0,
-              [this, done = std::move(done)]
-              {
-                  if (_consentQuestion)
-                      return done("the question is already open");
-                  _consentQuestion = &Instantiate(*FindTemplate("NetworkConsent"));
-                  _consentQuestion->Get<ConsentController>()->OnConsentResult.Add(
-                      [this, done](bool given)
-                      {
-                          SetConsent(given);
-                          ConsentManager::SetPersonalizedAdsConsentReceived(
-                              given); // passed on at the next start
-                          done("");
-                      });
-              });
+    CallLater(0, [this, done = std::move(done)] {
+        if (_consentQuestion)
+            return done("the question is already open");
+        _consentQuestion = &Instantiate(*FindTemplate("NetworkConsent"));
+        _consentQuestion->Get<ConsentController>()->OnConsentResult.Add([this, done](bool given) {
+            SetConsent(given);
+            ConsentManager::SetPersonalizedAdsConsentReceived(given); // passed on at the next start
+            done("");
+        });
+    });
 }
 
 } // namespace velk

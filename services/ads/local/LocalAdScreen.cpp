@@ -19,10 +19,7 @@ void LocalAdScreen::OnCreate()
 {
     Component::OnCreate();
     _close->OnClick.Add({this, &LocalAdScreen::Close});
-    _action->OnClick.Add({this, [this]
-                          {
-                              OnClicked.Dispatch();
-                          }});
+    _action->OnClick.Add({this, [this] { OnClicked.Dispatch(); }});
 }
 
 void LocalAdScreen::Play(float duration, bool isRewarded)

@@ -181,22 +181,17 @@ TEST_F(AdsManagers, SignalsFromOtherThreadsArriveOnTheMainThread)
     ads._Adverts = &Network(true);
     std::vector<std::string> told;
     std::thread::id thread;
-    ads.OnRewardedVideoCompletedSignal.Add(
-        [&](const std::string& place)
-        {
-            told.push_back(place);
-            thread = std::this_thread::get_id();
-        });
-    ads.OnInterstitialFailedToDisplaySignal.Add([&](const AdInfoRef& info)
-                                                { told.push_back(info->AdUnitIdentifier()); });
-    std::thread(
-        [&ads]
-        {
-            ads.OnRewardedVideoCompleted("Shop");
-            ads.OnInterstitialFailedToDisplay(std::make_shared<Info>("first"));
-            ads.OnInterstitialFailedToDisplay(std::make_shared<Info>("second"));
-        })
-        .join();
+    ads.OnRewardedVideoCompletedSignal.Add([&](const std::string& place) {
+        told.push_back(place);
+        thread = std::this_thread::get_id();
+    });
+    ads.OnInterstitialFailedToDisplaySignal.Add(
+        [&](const AdInfoRef& info) { told.push_back(info->AdUnitIdentifier()); });
+    std::thread([&ads] {
+        ads.OnRewardedVideoCompleted("Shop");
+        ads.OnInterstitialFailedToDisplay(std::make_shared<Info>("first"));
+        ads.OnInterstitialFailedToDisplay(std::make_shared<Info>("second"));
+    }).join();
     Frame();
     EXPECT_THAT(told, ElementsAre("Shop", "first", "second"));
     EXPECT_EQ(thread, std::this_thread::get_id());

@@ -104,10 +104,7 @@ public:
 
 protected:
     // For strategies: whether one ad, of any kind, has loaded.
-    static constexpr auto HasLoaded = [](const auto& ad)
-    {
-        return ad.IsLoaded();
-    };
+    static constexpr auto HasLoaded = [](const auto& ad) { return ad.IsLoaded(); };
 
     // Listens to everything that the network's formats report, for as long as they exist.
     void LinkAdvertSignals(AAdverts* adverts);

@@ -5,17 +5,11 @@ namespace velk
 namespace
 {
 
-constexpr auto IsVisible = [](const IAd& ad)
-{
-    return ad.IsVisible();
-};
+constexpr auto IsVisible = [](const IAd& ad) { return ad.IsVisible(); };
 
 auto ShowsFor(const std::string& place)
 {
-    return [&place](auto& ads)
-    {
-        return ads.ShowIfReady(place);
-    };
+    return [&place](auto& ads) { return ads.ShowIfReady(place); };
 }
 
 } // namespace
@@ -34,8 +28,8 @@ void MultiSourceAdsManager::OnStart()
 
 bool MultiSourceAdsManager::IsInitialized() const
 {
-    return std::ranges::all_of(_Adverts, [](const Ref<AAdverts>& adverts)
-                               { return !adverts || adverts->IsInitialized(); });
+    return std::ranges::all_of(
+        _Adverts, [](const Ref<AAdverts>& adverts) { return !adverts || adverts->IsInitialized(); });
 }
 
 // ---- Ready? -------------------------------------------------------------------------------------
@@ -142,12 +136,10 @@ bool MultiSourceAdsManager::ShowPopupIfReady(const std::string& source)
 Ref<OfferWallCurrencyPromise> MultiSourceAdsManager::GetLiveOfferWallCurrencyUpdate()
 {
     Ref<OfferWallCurrencyPromise> update;
-    Any(&AAdverts::OfferWall,
-        [&update](IOfferWallAds& ads)
-        {
-            update = ads.GetCurrencyUpdate();
-            return false;
-        });
+    Any(&AAdverts::OfferWall, [&update](IOfferWallAds& ads) {
+        update = ads.GetCurrencyUpdate();
+        return false;
+    });
     return update;
 }
 
@@ -156,13 +148,11 @@ Ref<OfferWallCurrencyPromise> MultiSourceAdsManager::GetLiveOfferWallCurrencyUpd
 bool MultiSourceAdsManager::PreloadBanner(BannerPosition position, BannerSize size)
 {
     bool hasBanner = false;
-    Any(&AAdverts::Banner,
-        [&](IBannerAds& ads)
-        {
-            ads.Preload(position, size);
-            hasBanner = true;
-            return false;
-        });
+    Any(&AAdverts::Banner, [&](IBannerAds& ads) {
+        ads.Preload(position, size);
+        hasBanner = true;
+        return false;
+    });
     return hasBanner;
 }
 
@@ -178,26 +168,22 @@ bool MultiSourceAdsManager::ShowLiveBannerIfReady(BannerPosition position, Banne
 void MultiSourceAdsManager::HideLiveBanner(BannerPosition position)
 {
     OnBannerBeforeVisibilityChanged(false);
-    Any(&AAdverts::Banner,
-        [position](IBannerAds& ads)
-        {
-            if (ads.IsSetToVisible())
-                ads.Hide(position);
-            return false;
-        });
+    Any(&AAdverts::Banner, [position](IBannerAds& ads) {
+        if (ads.IsSetToVisible())
+            ads.Hide(position);
+        return false;
+    });
     OnBannerVisibilityChange(false);
 }
 
 void MultiSourceAdsManager::DestroyLiveBanner()
 {
     OnBannerBeforeVisibilityChanged(false);
-    Any(&AAdverts::Banner,
-        [](IBannerAds& ads)
-        {
-            if (ads.IsSetToVisible())
-                ads.DestroyBanner();
-            return false;
-        });
+    Any(&AAdverts::Banner, [](IBannerAds& ads) {
+        if (ads.IsSetToVisible())
+            ads.DestroyBanner();
+        return false;
+    });
     OnBannerVisibilityChange(false);
 }
 

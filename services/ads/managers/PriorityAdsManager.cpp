@@ -37,8 +37,8 @@ std::vector<Ref<AAdverts>> PriorityAdsManager::GetAdverts() const
 
 bool PriorityAdsManager::IsInitialized() const
 {
-    return std::ranges::all_of(GetAdverts(), [](const Ref<AAdverts>& adverts)
-                               { return !adverts || adverts->IsInitialized(); });
+    return std::ranges::all_of(
+        GetAdverts(), [](const Ref<AAdverts>& adverts) { return !adverts || adverts->IsInitialized(); });
 }
 
 template <class T, class Question>
@@ -153,9 +153,10 @@ bool PriorityAdsManager::PreloadBanner(BannerPosition position, BannerSize size)
 bool PriorityAdsManager::ShowLiveBannerIfReady(BannerPosition position, BannerSize size)
 {
     if (!_currentBannerAds)
-        _currentBannerAds = FirstQualifying(&AAdverts::Banner, _roundRobinBannerIndex,
-                                            [=](const IBannerAds& ads)
-                                            { return ads.IsLoaded(position, BannerSize::Normal); });
+        _currentBannerAds =
+            FirstQualifying(&AAdverts::Banner, _roundRobinBannerIndex, [=](const IBannerAds& ads) {
+                return ads.IsLoaded(position, BannerSize::Normal);
+            });
     if (!_currentBannerAds)
         return false;
     _bannerVisible = _currentBannerAds->ShowIfReady(position, size);

@@ -90,10 +90,10 @@ protected:
     template <class Ads>
     void Listen(Ads& ads)
     {
-        ads.OnVisibleChangeSignal.Add([this](const std::string& place, bool visible)
-                                      { Tell("visible", place, visible); });
-        ads.OnFailedToDisplaySignal.Add([this](const std::string& place, const AdInfoRef&)
-                                        { Tell("broken", place, true); });
+        ads.OnVisibleChangeSignal.Add(
+            [this](const std::string& place, bool visible) { Tell("visible", place, visible); });
+        ads.OnFailedToDisplaySignal.Add(
+            [this](const std::string& place, const AdInfoRef&) { Tell("broken", place, true); });
         ads.OnWatchCompletedSignal.Add([this](const std::string& place) { Tell("reward", place, true); });
     }
     void Tell(const std::string& what, const std::string& place, bool yes)
@@ -224,16 +224,14 @@ TEST_F(MediatedAds, EachFormatReportsItsOwnVisibility)
 {
     auto& interstitials = Format<ApplovinMaxInterstitialAds>();
     auto& appOpen = Format<ApplovinMaxAppOpenAds>();
-    const auto listen = [this](auto& ads)
-    {
+    const auto listen = [this](auto& ads) {
         ads.OnVisibleChangeSignal.Add([this](bool visible) { Tell("visible", "", visible); });
         ads.OnFailedToDisplaySignal.Add([this](const AdInfoRef&) { Tell("broken", "", true); });
     };
     listen(interstitials);
     listen(appOpen);
     Begin();
-    const auto play = [this](auto& ads, engine::AdFormat format)
-    {
+    const auto play = [this](auto& ads, engine::AdFormat format) {
         Story.clear();
         Network().LoadSucceeds(format);
         EXPECT_TRUE(ads.ShowIfReady());

@@ -31,8 +31,7 @@ Tween ATweenAnimation::Move(SceneObject& target, float from, float delay, Action
     const float seconds = Duration.Min <= 0 ? Duration.Max : std::max(Duration.Max - Duration.Min, 0.f);
     const Ref<const ATweenAnimation> animation = this;
     const Ref<SceneObject> object = &target;
-    auto show = [animation, object](float time)
-    {
+    auto show = [animation, object](float time) {
         const Curve& curve = animation->OpenCurve;
         animation->Show(*object, curve.IsEmpty() ? Eased(animation->OpenEase, time) : curve.Evaluate(time));
     };

@@ -30,8 +30,7 @@ void WindowAnimationPresetsController::ForEachAnimation(const TweenWindowAnimati
 {
     if (!preset)
         return;
-    auto visitPart = [&](const Ref<SceneObject>& part, const std::vector<Ref<ATweenAnimation>>& animations)
-    {
+    auto visitPart = [&](const Ref<SceneObject>& part, const std::vector<Ref<ATweenAnimation>>& animations) {
         for (const Ref<ATweenAnimation>& animation : animations)
             if (part && animation)
                 visit(*part, *animation);
@@ -43,10 +42,8 @@ void WindowAnimationPresetsController::ForEachAnimation(const TweenWindowAnimati
 
 void WindowAnimationPresetsController::ShowPose(bool opened)
 {
-    auto show = [](bool atEnd)
-    {
-        return [atEnd](SceneObject& part, const ATweenAnimation& animation)
-        {
+    auto show = [](bool atEnd) {
+        return [atEnd](SceneObject& part, const ATweenAnimation& animation) {
             atEnd ? animation.SetToEndState(part) : animation.SetToStartState(part);
         };
     };
@@ -61,8 +58,7 @@ void WindowAnimationPresetsController::StartParts(bool open)
     const bool usesOpenPreset = open || !CloseAnimationPreset;
     const bool backwards = usesOpenPreset ? open == FlipOpenAnimation : FlipCloseAnimation;
     ForEachAnimation(usesOpenPreset ? OpenAnimationPreset : CloseAnimationPreset,
-                     [&](SceneObject& part, const ATweenAnimation& animation)
-                     {
+                     [&](SceneObject& part, const ATweenAnimation& animation) {
                          PartStarted();
                          const Action<> finished{this, &WindowAnimationPresetsController::PartFinished};
                          _currentTweeners.push_back(backwards

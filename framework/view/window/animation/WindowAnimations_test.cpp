@@ -43,10 +43,7 @@ struct WindowAnimationTest : TestWorld
     float Scale() const { return Content.LocalScale().x; }
 
     std::vector<std::string> Calls;
-    Action<> Callback = [this]
-    {
-        Calls.push_back("callback");
-    };
+    Action<> Callback = [this] { Calls.push_back("callback"); };
     SceneObject& Window = SceneObject::New("window", nullptr, true);
     SceneObject& Content = SceneObject::New("content", &Window, true);
     Ref<TweenScaleAnimation> PopIn = Make<TweenScaleAnimation>();

@@ -34,10 +34,7 @@ struct ConfirmationTest : ViewWorld
 
     ConfirmationWindowController& Ask(Any question)
     {
-        const auto answered = [this](const WindowReturnData& data)
-        {
-            data.TryCastResult(Answer);
-        };
+        const auto answered = [this](const WindowReturnData& data) { data.TryCastResult(Answer); };
         Ref<WindowDetail> window = Manager.OpenWindowOnRoot("Confirmation", std::move(question), answered);
         return dynamic_cast<ConfirmationWindowController&>(*window->WindowController());
     }

@@ -31,16 +31,10 @@ void OpenWindowButton::Open()
     Ref<velk::WindowDefinition> definition =
         WindowDefinition ? WindowDefinition : windows->GetWindowDefinitionFromID(OrWindowID);
     const Any context = Context.IsNone() && FixedContext ? FixedContext->GetValue() : Context;
-    windows->OpenWindowOnRoot(definition.Get(), context,
-                              {this,
-                               [this](const WindowReturnData& data)
-                               {
-                                   CloseCallbackEvents.Dispatch(data);
-                               }},
-                              {this, [this](WindowDetail& window)
-                               {
-                                   OpenCallbackEvents.Dispatch(&window);
-                               }});
+    windows->OpenWindowOnRoot(
+        definition.Get(), context,
+        {this, [this](const WindowReturnData& data) { CloseCallbackEvents.Dispatch(data); }},
+        {this, [this](WindowDetail& window) { OpenCallbackEvents.Dispatch(&window); }});
 }
 
 } // namespace velk

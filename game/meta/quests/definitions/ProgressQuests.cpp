@@ -73,16 +73,17 @@ bool QuestPurchaseUpgrades::IsViable() const
 {
     const auto& upgrades = GameMode::Current()->Economy().GetDefinedShopUpgrades();
     const auto affordable =
-        std::ranges::count_if(upgrades, [this](const Ref<ShopUpgradeDefinition>& upgrade)
-                              { return IsUpgradeExpectedToBeAffordableSoon(upgrade->Type); });
+        std::ranges::count_if(upgrades, [this](const Ref<ShopUpgradeDefinition>& upgrade) {
+            return IsUpgradeExpectedToBeAffordableSoon(upgrade->Type);
+        });
     return affordable >= RequiredCount;
 }
 
 bool QuestPurchaseUpgrades::HasLapsed() const
 {
-    return std::ranges::none_of(GameMode::Current()->Economy().GetDefinedShopUpgrades(),
-                                [](const Ref<ShopUpgradeDefinition>& upgrade)
-                                { return CanBeBoughtAgain(upgrade->Type); });
+    return std::ranges::none_of(
+        GameMode::Current()->Economy().GetDefinedShopUpgrades(),
+        [](const Ref<ShopUpgradeDefinition>& upgrade) { return CanBeBoughtAgain(upgrade->Type); });
 }
 
 void QuestPurchaseSpecificUpgradeDefinition::Describe(
@@ -190,8 +191,7 @@ void QuestVisitEventDefinition::Redirect()
 {
     if (!IsEventRunning())
         return;
-    const auto changeMode = [mode = Event](const WindowReturnData&)
-    {
+    const auto changeMode = [mode = Event](const WindowReturnData&) {
         MainScreenController::ChangeMode(*mode);
     };
     WindowManager& windows = *MergerGame::WindowMgr();

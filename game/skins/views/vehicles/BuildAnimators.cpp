@@ -9,8 +9,7 @@ constexpr float MaxStepDuration = 1; // seconds; everything that a step starts h
 
 BuildAnimators::BuildAnimators(const SceneObject& vehicle)
 {
-    auto add = [this](const SceneObject& object)
-    {
+    auto add = [this](const SceneObject& object) {
         if (auto* animator = object.Get<Animator>(); animator && animator->Controller())
             _animators.push_back(animator);
     };

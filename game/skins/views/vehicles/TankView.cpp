@@ -56,8 +56,7 @@ void TankView::ApplySkin(const TankSkinDefinition& skin, bool isFiring)
     Apply(ChassisPaint, skin.ChassisMaterial);
 
     auto applyPart = [&](Image* plain, Image* painted, const TankPartDefinition* part, bool hasOwnPaint,
-                         const UnitMaterial& own)
-    {
+                         const UnitMaterial& own) {
         Sprite* sprite = part ? part->MainSprite.Get() : nullptr;
         Apply(plain, sprite);
         Apply(painted, sprite, hasOwnPaint ? own : skin.ChassisMaterial);

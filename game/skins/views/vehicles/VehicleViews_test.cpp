@@ -69,8 +69,7 @@ TEST_F(VehicleViews, CarsShowAllTheirDetailsAndUnpaintedLayers)
         detail->UnpaintedState = isPainted ? Picture() : nullptr;
         skin.BodyDetailLayers.push_back({detail, {}});
     }
-    const auto detail = [&skin](size_t i) -> CarBodyDetailDefinition&
-    {
+    const auto detail = [&skin](size_t i) -> CarBodyDetailDefinition& {
         return *skin.BodyDetailLayers[i].BodyDetail;
     };
     auto& inSlot = CarWithDetails<CarViewInSlot>();
@@ -132,8 +131,7 @@ TEST_F(VehicleViews, PlanesUseTheWingsOfTheirView)
 TEST_F(VehicleViews, TracksTurnAndWeaponsShootWhileATankFires)
 {
     auto& tank = New<TankView>();
-    const auto addTracks = [&tank](Ref<TankTracksView>& place, bool isRight)
-    {
+    const auto addTracks = [&tank](Ref<TankTracksView>& place, bool isRight) {
         place = &New<TankTracksView>(&tank.Owner());
         place->BeltOrWheels = &New<Image>(&place->Owner());
         place->AttachmentParent = &SceneObject::New("Attachments", &place->Owner(), true);
@@ -150,8 +148,7 @@ TEST_F(VehicleViews, TracksTurnAndWeaponsShootWhileATankFires)
     skin.TracksMiddle.AttachmentTemplate = TemplateWith(Type::Of<FullAutoWeaponView>());
     skin.TracksMiddle.AttachmentSide = TankAttachmentSides::RightSideOnly;
 
-    const auto picturesShown = [&](TankTracksView& tracks)
-    {
+    const auto picturesShown = [&](TankTracksView& tracks) {
         std::set<Sprite*> shown;
         for (int i = 0; i < 30; ++i)
         {
