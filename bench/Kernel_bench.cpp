@@ -76,8 +76,8 @@ namespace
 
 struct Mover : Component
 {
-    void OnFrame() override { Way += Time; }
-    float Way = 0, Time = 1;
+    void OnFrame() override { Distance += Time; }
+    float Distance = 0, Time = 1;
 };
 
 struct Idle : Component

@@ -15,13 +15,13 @@ using namespace engine;
 
 void Until(Driver& driver, CommandWords& words, Json& answer)
 {
-    const double most = words.LastNumber("SECONDS");
+    const double maxSeconds = words.LastNumber("SECONDS");
     const Json wanted = words.Value("the wanted state");
     if (!wanted.IsObject())
         throw ArgumentError("the wanted state must be an object");
     double waited = 0;
     bool met = driver.StateMatches(wanted);
-    for (; !met && waited < most; waited += 1.0 / GameRun::FramesPerSecond)
+    for (; !met && waited < maxSeconds; waited += 1.0 / GameRun::FramesPerSecond)
     {
         driver.Frame();
         met = driver.StateMatches(wanted);
@@ -70,17 +70,17 @@ Json TakeLog()
 
 void AddAppCommands(Driver& driver)
 {
-    // A command without arguments that tells the app something.
-    auto tell = [&driver](const char* name, void (*work)()) {
+    // Adds a command without arguments that reports an event to the app.
+    auto addAppEvent = [&driver](const char* name, void (*work)()) {
         driver.AddCommand(name, name, [&driver, work](CommandWords& words, Json&) {
             words.End();
             driver.RequireRunning();
             work();
         });
     };
-    tell("background", &EnterBackground);
-    tell("foreground", &ReturnToForeground);
-    tell("lowmemory", &Runtime::LowMemory);
+    addAppEvent("background", &EnterBackground);
+    addAppEvent("foreground", &ReturnToForeground);
+    addAppEvent("lowmemory", &Runtime::LowMemory);
 
     driver.AddCommand("run", "run SECONDS", [&driver](CommandWords& words, Json&) {
         const double seconds = words.Number("SECONDS");

@@ -43,7 +43,7 @@ std::string PlaceIn(const T& asset, const std::string& path)
     return DataFiles::LocationOf(Type::Of<T>(), asset.Name(), path) + ": ";
 }
 
-// A slip in one row makes it a thousand times as dear, and the next one cheaper.
+// A typing mistake can make a unit a thousand times too expensive; the next one is then cheaper.
 void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mistakes)
 {
     for (int level = 2; level <= economy.GetMaxUnitLevel(); ++level)
@@ -322,8 +322,8 @@ void CheckKinds(std::vector<std::string>& mistakes)
 // A mistake in a file is found again in all files that extend it.
 std::vector<std::string> WithoutRepeats(std::vector<std::string> mistakes)
 {
-    std::set<std::string> told;
-    std::erase_if(mistakes, [&](const std::string& mistake) { return !told.insert(mistake).second; });
+    std::set<std::string> seen;
+    std::erase_if(mistakes, [&](const std::string& mistake) { return !seen.insert(mistake).second; });
     return mistakes;
 }
 

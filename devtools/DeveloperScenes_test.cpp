@@ -88,15 +88,15 @@ TEST(HSBColor, ConvertsBothWays)
 TEST(ColorPicker, ReportsOnlyColoursPickedByTouch)
 {
     OpenScene scene("ColorPicker");
-    std::vector<Color> told;
+    std::vector<Color> reported;
     auto& picker = scene.Find<ColorPicker>();
-    picker.OnColorChanged.Add([&](Color color) { told.push_back(color); });
+    picker.OnColorChanged.Add([&](Color color) { reported.push_back(color); });
 
     picker.SetColor({1, 0, 0});
-    EXPECT_TRUE(told.empty());
+    EXPECT_TRUE(reported.empty());
     scene.Do("tap Picker/Hue"); // cyan is in its middle
     scene.Do("tap Picker/Square");
-    EXPECT_THAT(told, testing::ElementsAre(IsColor(0, 1, 1), IsColor(0.25f, 0.5f, 0.5f)));
+    EXPECT_THAT(reported, testing::ElementsAre(IsColor(0, 1, 1), IsColor(0.25f, 0.5f, 0.5f)));
 }
 
 TEST(SliderWithInputField, KeepsSliderAndFieldInSync)
@@ -104,19 +104,19 @@ TEST(SliderWithInputField, KeepsSliderAndFieldInSync)
     OpenScene scene("ColorPicker"); // from 0.2 to 1.5
     auto& widget = scene.Find<SliderWithInputField>();
     auto& field = scene.Find<InputField>();
-    std::vector<float> told;
-    widget.OnValueChanged.Add([&](float value) { told.push_back(value); });
+    std::vector<float> reported;
+    widget.OnValueChanged.Add([&](float value) { reported.push_back(value); });
 
     scene.Do("tap Size/Slider");
     EXPECT_EQ(field.GetText(), "0.850");
     for (const char* typed : {"9", "much", "0.50"})
         field.SetText(typed);
     EXPECT_EQ(field.GetText(), "0.5");
-    EXPECT_THAT(told, testing::Pointwise(testing::FloatNear(0.001f), {0.85f, 1.5f, 0.5f}));
+    EXPECT_THAT(reported, testing::Pointwise(testing::FloatNear(0.001f), {0.85f, 1.5f, 0.5f}));
 
     widget.SetValue(0);
     EXPECT_EQ(field.GetText(), "0.200");
-    EXPECT_EQ(told.size(), 3u);
+    EXPECT_EQ(reported.size(), 3u);
 
     scene.Do("tap Size/Number");
     field.SetText("");
@@ -133,8 +133,8 @@ TEST(Cheats, RowsAreSelectedInSelectionModeOnly)
     OpenScene scene("Cheats");
     auto& row = scene.Find<CheatsBoolDisplay>();
     const auto& mark = *row.Owner().Find("Select/Mark")->Get<Image>();
-    int told = 0;
-    row.OnToggleChangeEvent = [&](Toggle&) { ++told; };
+    int reported = 0;
+    row.OnToggleChangeEvent = [&](Toggle&) { ++reported; };
 
     EXPECT_FALSE(row.SelectionModeToggle->Owner().IsActive());
     row.SetSelectionModeEnabled(true);
@@ -144,7 +144,7 @@ TEST(Cheats, RowsAreSelectedInSelectionModeOnly)
     EXPECT_EQ(mark.GetColor().A, 1);
     row.SetSelectionModeEnabled(false);
     EXPECT_FLOAT_EQ(mark.GetColor().A, 0.2f);
-    EXPECT_EQ(told, 1);
+    EXPECT_EQ(reported, 1);
 }
 
 TEST(Cheats, SpinnerCarriesOverPartialSteps)

@@ -104,9 +104,9 @@ void Driver::AddState(std::string name, std::function<Json()> value)
     _state.emplace_back(std::move(name), std::move(value));
 }
 
-void Driver::AddWatch(std::function<void()> look)
+void Driver::AddWatch(std::function<void()> callback)
 {
-    _watches.push_back(std::move(look));
+    _watches.push_back(std::move(callback));
 }
 
 void Driver::AddTarget(std::string name, std::function<SceneObject*(const std::string&)> find)
@@ -157,8 +157,8 @@ void Driver::Frame()
 {
     RequireRunning();
     _game.Frame();
-    for (const std::function<void()>& look : _watches)
-        look();
+    for (const std::function<void()>& callback : _watches)
+        callback();
     _game.QuitWhenAsked();
 }
 

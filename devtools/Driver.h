@@ -47,7 +47,7 @@ public:
     // A member of `state`, computed when asked for.
     void AddState(std::string name, std::function<engine::Json()> value);
     // Called after each frame, for a state that reports what has come and gone.
-    void AddWatch(std::function<void()> look);
+    void AddWatch(std::function<void()> callback);
     // `tap slot:3` asks the target "slot" for the object "3". Null if there is none now.
     void AddTarget(std::string name, std::function<engine::SceneObject*(const std::string& which)> find);
 

@@ -27,14 +27,14 @@ void PictureOfPieces::OnStart()
     _merger = Get<velk::MeshMerger>();
     _material = Make<Material>();
     _material->SetTexture(draw::PropertyIdOf("_MainTex"), _picture);
-    for (int piece = 0; piece < PiecesAlongASide * PiecesAlongASide; ++piece)
+    for (int piece = 0; piece < PiecesPerSide * PiecesPerSide; ++piece)
         _pieces.push_back(Put(piece));
 }
 
 velk::MergedMeshID PictureOfPieces::Put(int piece)
 {
-    const float side = 1.f / PiecesAlongASide;
-    const glm::vec2 corner = glm::vec2(piece % PiecesAlongASide, piece / PiecesAlongASide) * side;
+    const float side = 1.f / PiecesPerSide;
+    const glm::vec2 corner = glm::vec2(piece % PiecesPerSide, piece / PiecesPerSide) * side;
     const Rect area = Owner().GetRect();
     const glm::mat4 place =
         glm::scale(glm::translate(glm::mat4(1), glm::vec3(area.Lerp(corner + side * 0.5f), 0)),
@@ -45,7 +45,7 @@ velk::MergedMeshID PictureOfPieces::Put(int piece)
 
 void PictureOfPieces::OnFrame()
 {
-    constexpr int removedPerFrame = 10; // in each frame
+    constexpr int removedPerFrame = 10;
     for (int i = 0; i < removedPerFrame; ++i)
     {
         const int piece = random::Range(0, int(_pieces.size()));

@@ -22,7 +22,7 @@ public:
     void OnFrame() override;
 
 private:
-    static constexpr int PiecesAlongASide = 100;
+    static constexpr int PiecesPerSide = 100;
     velk::MergedMeshID Put(int piece);
 
     engine::Ref<engine::Texture> _picture;

@@ -32,10 +32,10 @@ bool Contains(const Names& names, const std::string& name)
     return std::ranges::find(names, name) != names.end();
 }
 
-void CheckName(const std::string& name, const Names& known, const Json& place, const std::string& complaint)
+void CheckName(const std::string& name, const Names& known, const Json& place, const std::string& message)
 {
     if (!Contains(known, name))
-        ContentFiles::Report(place, complaint + DidYouMean(name, known));
+        ContentFiles::Report(place, message + DidYouMean(name, known));
 }
 
 // The texts at a node: one, or a list of them.
@@ -66,7 +66,7 @@ const Type* ComponentClass(const std::string& key)
 
 // ---- Any member of any file -------------------------------------------------------------------------------
 
-void CheckNamesGivenTwice(const Json& json)
+void CheckDuplicateMembers(const Json& json)
 {
     std::set<std::string_view> names;
     for (const auto& [name, value] : json.Members())
@@ -76,7 +76,7 @@ void CheckNamesGivenTwice(const Json& json)
 }
 
 // Saves and look-ups identify the entries of a list by these.
-void CheckListedTwice(const Json& json)
+void CheckDuplicateEntries(const Json& json)
 {
     for (const char* key : {"id", "feature"})
     {
@@ -136,8 +136,8 @@ struct KnownNames
 
 void CheckMembers(const Json& json, const KnownNames& known)
 {
-    CheckNamesGivenTwice(json);
-    CheckListedTwice(json);
+    CheckDuplicateMembers(json);
+    CheckDuplicateEntries(json);
     for (const Json& item : json.Items())
         CheckMembers(item, known);
     for (const auto& [name, value] : json.Members())
@@ -280,11 +280,11 @@ void CheckRows(const Json& units)
 
 int MaxUnitCount(const std::string& worlds)
 {
-    int most = 0;
+    int maxCount = 0;
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
         if (theme->MultiTemplates && theme->MultiTemplates->Name() == worlds)
-            most = std::max(most, theme->GetUnitSkinCount());
-    return most;
+            maxCount = std::max(maxCount, theme->GetUnitSkinCount());
+    return maxCount;
 }
 
 // Looks that change with the levels. A wrong entry would show the wrong look, and the map wouldn't move on.

@@ -156,9 +156,9 @@ TEST_F(GameStart, RunsWithoutAWritableDisk)
         Do("run 5");
     }
     const Json log = Do("log");
-    std::set<std::string> told;
+    std::set<std::string> reported;
     for (const Json& line : log["lines"].Items())
-        EXPECT_TRUE(told.insert(line.Write()).second) << "reported again: " << line.Write();
+        EXPECT_TRUE(reported.insert(line.Write()).second) << "reported again: " << line.Write();
 }
 
 TEST_F(GameStart, RemoteValuesSetStartCoinsCratesAndPrizes)

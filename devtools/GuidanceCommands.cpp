@@ -32,7 +32,7 @@ Json Tutorial()
     return running;
 }
 
-// Ends the running one, or all that may ever come.
+// Ends the running tutorial, or marks all as completed.
 void EndTutorials(CommandWords& words)
 {
     const std::string which = words.Word("skip");

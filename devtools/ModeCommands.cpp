@@ -44,7 +44,7 @@ Json ToJson(const std::vector<std::string>& texts)
 class OpenedWindows
 {
 public:
-    void Look()
+    void Update()
     {
         std::vector<std::string> now = Windows();
         std::ranges::copy_if(now, std::back_inserter(_opened), [this](const std::string& id) {
@@ -52,7 +52,7 @@ public:
         });
         _before = std::move(now);
     }
-    Json Tell() { return ToJson(std::exchange(_opened, {})); }
+    Json TakeReport() { return ToJson(std::exchange(_opened, {})); }
 
 private:
     std::vector<std::string> _before, _opened;
@@ -153,8 +153,8 @@ void AddModeCommands(Driver& driver)
     });
     driver.AddState("windows", [] { return ToJson(Windows()); });
     const auto opened = std::make_shared<OpenedWindows>();
-    driver.AddWatch([opened] { opened->Look(); });
-    driver.AddState("opened", [opened] { return opened->Tell(); });
+    driver.AddWatch([opened] { opened->Update(); });
+    driver.AddState("opened", [opened] { return opened->TakeReport(); });
     driver.AddState("announcement", [] { return Json(Announcement()); });
     driver.AddState("currencies", &Currencies);
     driver.AddState("playerLevel", [] {

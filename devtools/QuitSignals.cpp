@@ -8,7 +8,7 @@ namespace devtools
 namespace
 {
 
-std::atomic<bool> IsSignalReceived = false;
+std::atomic<bool> HasReceivedSignal = false;
 static_assert(std::atomic<bool>::is_always_lock_free, "signal handlers may touch nothing else");
 
 } // namespace
@@ -18,7 +18,7 @@ void QuitSignals::Listen()
     struct sigaction action
     {
     };
-    action.sa_handler = [](int) { IsSignalReceived = true; };
+    action.sa_handler = [](int) { HasReceivedSignal = true; };
     action.sa_flags = SA_RESETHAND; // and no SA_RESTART: the driver stops waiting for a command
     for (const int signal : {SIGINT, SIGTERM, SIGHUP})
         sigaction(signal, &action, nullptr);
@@ -27,7 +27,7 @@ void QuitSignals::Listen()
 
 bool QuitSignals::WasReceived()
 {
-    return IsSignalReceived;
+    return HasReceivedSignal;
 }
 
 } // namespace devtools

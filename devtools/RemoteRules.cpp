@@ -184,13 +184,13 @@ void CheckRemoteValue(const std::string& name, const Json& json)
 
 void CheckRemoteValues(std::vector<std::string>& mistakes)
 {
-    std::map<std::string, Json> told; // nodes know their line in the file
+    std::map<std::string, Json> defined; // nodes know their line in the file
     for (const ContentFile* file : ContentFiles::In("remote"))
         if (const auto json = ContentFiles::Read(*file))
             for (const auto& [name, value] : json->Members())
             {
                 CheckRemoteValue(name, value);
-                if (const auto [first, isNew] = told.emplace(name, value); !isNew)
+                if (const auto [first, isNew] = defined.emplace(name, value); !isNew)
                     ContentFiles::Report(
                         value, fmt::format("\"{}\" is already defined in {}, and only one of them is used",
                                            name, ContentFiles::LocationOf(first->second)));

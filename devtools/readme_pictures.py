@@ -64,7 +64,7 @@ def main():
     game.do('restart')
     game.run(4)
     game.do('ads watch')
-    play(game, MINUTES_PLAYED * 60, False, tells=False)
+    play(game, MINUTES_PLAYED * 60, False, prints_levels=False)
     close_all(game)
     for level in CARS_FOR_A_BUSY_ROAD:
         game.do(f'unit {level}')
@@ -92,7 +92,7 @@ def main():
     close_all(game)
     if not change_mode(game, 'short_event'):
         sys.exit("can't enter the event")
-    play(game, MINUTES_OF_EVENT * 60, False, tells=False)
+    play(game, MINUTES_OF_EVENT * 60, False, prints_levels=False)
     close_all(game)
     game.run(2)
     keep(game, 'event')

@@ -88,7 +88,7 @@ class Gains:
     def __init__(self):
         self._slots = []
         self._worth_by_source = Counter()
-        self._best_told = 0
+        self._best_reported = 0
 
     def note(self, slots, action):
         """New crates show their source; everything else came from the action."""
@@ -104,11 +104,11 @@ class Gains:
         self._worth_by_source[action] += max(gain, 0)
         self._slots = slots
 
-    def tell(self, best):
+    def report(self, best):
         """The largest shares since the last new unit; empty if this one was already reported."""
-        if best <= self._best_told:
+        if best <= self._best_reported:
             return ''
-        self._best_told = best
+        self._best_reported = best
         total = self._worth_by_source.total() or 1
         shares = [f'{source} {worth / total:.0%}' for source, worth in self._worth_by_source.most_common(5) if worth * 50 > total]
         self._worth_by_source.clear()
@@ -248,7 +248,7 @@ def play_sensibly(game, state, money, watches_videos):
         return game.rest(SECONDS_PER_ACTION)
 
     for step, button in ('Completed', 'Finish'), ('Available', 'Buy'):  # a new block
-        if game.do(f'tap {step}/{button}')['ok'] and not game.do(f'tree {step} 0').get('active'):  # else it is too dear
+        if game.do(f'tap {step}/{button}')['ok'] and not game.do(f'tree {step} 0').get('active'):  # else it is too expensive
             game.moved()
             return game.rest(SECONDS_PER_ACTION)
 
@@ -288,8 +288,8 @@ def scroll_to(game, level):
         places = {int(row['path'].split('/')[-1]): row['rect'][1] for row in rows}
         if 250 < places.get(level, 0) < 1150:
             return
-        way = 600 - places[level] if level in places else 500 if level > min(places) else -500
-        game.do(f'drag 540,{700 - way // 2} 540,{700 + way // 2}')
+        distance = 600 - places[level] if level in places else 500 if level > min(places) else -500
+        game.do(f'drag 540,{700 - distance // 2} 540,{700 + distance // 2}')
         game.run(0.5)
 
 
@@ -319,7 +319,7 @@ def go_shopping(game, state, money, watches_videos):
     game.moved()
 
 
-def play(game, seconds, watches_videos, tells=True):
+def play(game, seconds, watches_videos, prints_levels=True):
     """Plays in whichever mode is open. Prints each new level with the coins at that moment."""
     end = game.seconds + seconds
     reached = None
@@ -341,10 +341,10 @@ def play(game, seconds, watches_videos, tells=True):
             game.run(1.5)
             continue
         now = state['highestUnit'], state['playerLevel']
-        if tells and now != reached:
+        if prints_levels and now != reached:
             reached = now
             print(f'{game.seconds / 60:6.1f} min  car {now[0]:2}  player level {now[1]:2}  '
-                  f'{state["currencies"][money]:.4g} coins  {state["track"]["perSecond"]:.4g}/s{game.gains[state["mode"]].tell(now[0])}', flush=True)
+                  f'{state["currencies"][money]:.4g} coins  {state["track"]["perSecond"]:.4g}/s{game.gains[state["mode"]].report(now[0])}', flush=True)
         if game.seconds >= next_errands:
             next_errands = game.seconds + SECONDS_BETWEEN_ERRANDS
             errands = [(*errand, 1) for errand in ERRANDS + daily_errands]
@@ -388,21 +388,21 @@ def play_day(game, seconds, options):
     if not options.mode:
         play(game, seconds - EVENT_SECONDS_A_DAY, options.keen)
         if change_mode(game, 'event'):
-            play(game, end - game.seconds, options.keen, tells=False)
+            play(game, end - game.seconds, options.keen, prints_levels=False)
             print(f'{game.seconds / 60:6.1f} min  unit {game.do("state")["highestUnit"]:2} in the event', flush=True)
             if not change_mode(game, MAIN_MODE):
                 sys.exit("can't leave the event")
     play(game, end - game.seconds, options.keen)
 
 
-def tell_interruptions(game):
+def print_interruptions(game):
     first = [(seconds, what) for seconds, what in game.interruptions if seconds < NEWCOMERS_MINUTES * 60]
     gaps = [later[0] - earlier[0] for earlier, later in zip(first, first[1:])]
     print(f'{len(first)} interruptions in the first {NEWCOMERS_MINUTES} minutes, {min(gaps, default=0):.0f} s or more apart: '
           + ', '.join(f'{seconds / 60:.1f} {what}' for seconds, what in first))
 
 
-def tell_sounds(game):
+def print_sounds(game):
     heard = game.do('listen')
     twice = ', '.join(f'{clip} {times}' for clip, times in heard['askedTwice'].items())
     print(f'{len(heard["sounds"])} sounds, the loudest moment {heard["peak"]:+.1f} dB after {heard["peakAt"] / 60:.1f} minutes; '
@@ -454,13 +454,13 @@ def main():
         play_day(game, options.minutes * 60, options)
         print(f'day {day}: {game.merges / options.minutes:.1f} merges a minute, {game.purchases} cars from the shop, longest wait {game.longest_wait:.0f} s', flush=True)
         if day == 1 and not options.mode:
-            tell_interruptions(game)
+            print_interruptions(game)
         if day < options.days:
             game.do(f'sleep {SECONDS_A_DAY - options.minutes * 60}')
             game.run(4)
 
     if options.listen:
-        tell_sounds(game)
+        print_sounds(game)
     errors = [line['text'] for line in game.do('log')['lines'] if line['level'] == 'error']
     game.do('quit')
     if errors:

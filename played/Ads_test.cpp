@@ -37,7 +37,7 @@ TEST_F(ShownAds, InterstitialsMuteTheGameAndCannotBeClosedAtOnce)
     EXPECT_TRUE(Ads().IsInterstitialReady());
 }
 
-TEST_F(ShownAds, TheBackKeyClosesTheAdAndNotWhatLiesBelow)
+TEST_F(ShownAds, TheBackKeyClosesOnlyTheAd)
 {
     Do("tap EarningsBoard/Boost");
     Do("run 1");
@@ -54,7 +54,7 @@ TEST_F(ShownAds, TheBackKeyClosesTheAdAndNotWhatLiesBelow)
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
 }
 
-TEST_F(ShownAds, EveryAdOfTheNetworkComesInTurn)
+TEST_F(ShownAds, AdsOfTheNetworkAreShownInTurn)
 {
     LocalSettings::Set("ads", "duration", 1);
     std::set<std::string> headlines;
@@ -69,7 +69,7 @@ TEST_F(ShownAds, EveryAdOfTheNetworkComesInTurn)
     EXPECT_EQ(headlines.size(), 3u);
 }
 
-TEST_F(ShownAds, TheBannerAppearsWhenItIsAskedFor)
+TEST_F(ShownAds, TheBannerAppearsOnRequest)
 {
     EXPECT_FALSE(IsBannerShown());
     EXPECT_TRUE(Ads().ShowBannerIfReady(velk::BannerPosition::Bottom, velk::BannerSize::Normal));

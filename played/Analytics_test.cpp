@@ -177,7 +177,7 @@ TEST_F(Analytics, PlayerActionsAreReportedAsTheyHappen)
     struct Action
     {
         std::vector<const char*> Touches; // each window opens within a second
-        std::string Told;
+        std::string Report;
     };
     const Action catalogue[] = {
         {{"BuyForDiamonds"},
@@ -213,7 +213,7 @@ TEST_F(Analytics, PlayerActionsAreReportedAsTheyHappen)
     {
         NewReports();
         Touch(action.Touches);
-        EXPECT_THAT(NewReports(), Contains(HasSubstr(action.Told))) << action.Touches.back();
+        EXPECT_THAT(NewReports(), Contains(HasSubstr(action.Report))) << action.Touches.back();
         for (int i = 0; i < 5 && Do("state")["windows"].Size() > 0; ++i)
         {
             Do("back");
@@ -241,7 +241,7 @@ TEST_F(Analytics, BoxesReportHowTheyWereOpened)
     {
         std::function<Ref<ABoxSO>()> Box;
         std::vector<const char*> Touches;
-        const char* Told;
+        const char* Report;
     } cases[] = {
         {boost,
          {"Box/Frame/PurchaseWithDiamondsButton"},
@@ -272,16 +272,16 @@ TEST_F(Analytics, BoxesReportHowTheyWereOpened)
          R"({"actName":"codeBox","gemsGained":5.0,"actReward":"{\"gems\":\"5\"}",)"
          R"("adWatched":1,"actCancel":0,"currentUnitLevel":1})"},
     };
-    for (const auto& [box, touches, told] : cases)
+    for (const auto& [box, touches, report] : cases)
     {
-        SCOPED_TRACE(told);
+        SCOPED_TRACE(report);
         SlotContent().ClearAllSlots();
         SlotContent().SpawnItemInSlot(box(), FirstSlot(), false);
         Do("run 1");
         NewReports();
         Touch({"slot:0"});
         Touch(touches);
-        EXPECT_THAT(NewReports(), Contains(std::string("userAction ") + told));
+        EXPECT_THAT(NewReports(), Contains(std::string("userAction ") + report));
         MergerGame::WindowMgr()->CloseAllWindowsImmediately();
     }
 }
@@ -428,11 +428,11 @@ TEST_F(Analytics, OtherGamesThatWereTriedAreReported)
     Touch({"ClaimCrossPromo/Hero/Continue"});
     const std::string reward = fmt::format(R"("actReward":"{{\"gems\":\"{}\"}}",)", game->Reward().Value);
     const std::string context = fmt::format(R"("actContext":"{};Window_lowFunds"}})", game->AppPackage);
-    const std::vector<std::string> told = NewReports();
-    EXPECT_THAT(told, Contains(R"(userAction {"actName":"crossPromo",)" + reward +
-                               R"("actCancel":0,"currentUnitLevel":9,)" + context));
-    EXPECT_THAT(told, Contains("cross_promo_clicked {}"));
-    EXPECT_THAT(told,
+    const std::vector<std::string> reports = NewReports();
+    EXPECT_THAT(reports, Contains(R"(userAction {"actName":"crossPromo",)" + reward +
+                                  R"("actCancel":0,"currentUnitLevel":9,)" + context));
+    EXPECT_THAT(reports, Contains("cross_promo_clicked {}"));
+    EXPECT_THAT(reports,
                 Contains(fmt::format(R"(userAction {{"actName":"crossPromoReward","gemsGained":{:.1f},)",
                                      game->Reward().Value) +
                          reward + R"("currentUnitLevel":9,)" + context));

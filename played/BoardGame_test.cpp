@@ -125,7 +125,7 @@ TEST_F(BoardGame, DifferentCarsSwapPlacesAndMoveToEmptySlots)
     EXPECT_EQ(Board(), "- 1 - 3 ");
 }
 
-TEST_F(BoardGame, CratesComeWhileThereIsRoomAndOpenByThemselves)
+TEST_F(BoardGame, CratesArriveWhileThereIsRoomAndOpenAutomatically)
 {
     Do("run 21");
     EXPECT_EQ(Board(), "1b - - - ");
@@ -299,7 +299,7 @@ TEST_F(BoardGame, AutoMergeSellsTheLastCarsLast)
             slot->ContentAs<SlotUnitController>()->SetIsEarning(!mode.EarningArea()->IsFull());
     };
 
-    // Before one of the last goes, the player is asked, and only once.
+    // Before one of the last cars is sold, the player is asked, and only once.
     fillBoardAndRoad(0);
     mode.AutoHandManager()->AddSeconds(60);
     Do(R"(until {"windows": ["Confirmation"]} 20)");

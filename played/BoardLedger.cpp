@@ -27,7 +27,7 @@ namespace
 {
 
 constexpr double MaxDelay = 60; // seconds between a change and its reason: a window may delay one of them
-constexpr int PartsOfNightsPay = 3;
+constexpr int PayoutParts = 3;
 constexpr double ClockError = 0.02; // seconds: saved times are rounded
 
 bool IsWithin(double number, double least, double most)
@@ -107,10 +107,10 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
 
 // ---- What the game reports ------------------------------------------------------------------------
 
-void BoardLedger::Expect(CurrencyID currency, Limits difference, const std::string& why)
+void BoardLedger::Expect(CurrencyID currency, Limits difference, const std::string& reason)
 {
     if (difference.Min != 0)
-        _expected.push_back({currency, difference, why, Time::UnscaledNow()});
+        _expected.push_back({currency, difference, reason, Time::UnscaledNow()});
 }
 
 void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
@@ -125,7 +125,7 @@ void BoardLedger::OnPurchase(int level, int, CurrencyAmount price)
 void BoardLedger::OnCrateOpened(UnitBoxController& crate, bool)
 {
     if (!_before.contains(crate.AData()))
-        _openedAtOnce.push_back(crate.GetUnitLevel());
+        _levelsOpenedOnLanding.push_back(crate.GetUnitLevel());
 }
 
 void BoardLedger::OnLap(EarningUnit&, EarningLap lap)
@@ -247,30 +247,30 @@ void BoardLedger::OnPause(bool isPaused)
 {
     if (!isPaused)
     {
-        _away = (Time::UtcNow() - _leftAt).TotalSeconds();
+        _absenceSeconds = (Time::UtcNow() - _leftAt).TotalSeconds();
         _areCratesDue = true;
         return;
     }
     _leftAt = Time::UtcNow();
     const ABaseEarningArea& area = *_mode->EarningArea();
-    _perSecondBeforeAway = {area.GetEarningsPerSec(false), area.GetEarningsPerSec(true)};
+    _perSecondBeforeAbsence = {area.GetEarningsPerSec(false), area.GetEarningsPerSec(true)};
     TemporaryMultiplier& earnings = *area.EarningsMultiplier();
-    _boostBeforeAway =
+    _boostBeforeAbsence =
         double(area.GetSpeedFactor()) * (earnings.IsActive() ? double(earnings.MultiplierValue()) : 1);
-    _offersBeforeAway = SaveData::AppData()->NumTimesOfflineEarningsPresented;
+    _offersBeforeAbsence = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 
 void BoardLedger::CheckFrame()
 {
-    if (_away > 0)
-        BookAbsence(_away);
+    if (_absenceSeconds > 0)
+        BookAbsence(_absenceSeconds);
     CheckSlots();
     CheckUnits();
     BookConstruction();
     CheckMoney();
     if (_arePricesStale || !_coinPrices.contains(_mode->Economy().CurrentLastUnitLevelDiscovered()))
         RecordPrices();
-    _away = 0;
+    _absenceSeconds = 0;
 }
 
 // One record for each slot, one item for each record, one runner for each unit on the track.
@@ -358,7 +358,7 @@ void BoardLedger::BookMerges()
         if (!Take(_added, UnitOf(level)) || !Take(_removed, LevelOf(level - 1)))
             Fault(fmt::format("two units didn't become one of level {}", level));
         else if (!Take(_removed, LevelOf(level - 1)) && !Take(_purchases, IsLevel(level - 1)))
-            ++_cratesGoneAtOnce; // a crate that landed under the finger
+            ++_cratesUsedOnLanding; // a crate that landed under the finger
     }
 }
 
@@ -406,9 +406,9 @@ void BoardLedger::BookNewCrates()
     const int waiting = slots.NumQueuedUnitBoxes() + slots.NumEnqueuedGoldCrates();
     const int delivered = std::max(std::exchange(_waitingCrates, waiting) - waiting, 0);
     const auto isBox = [](const Item& item) { return item.IsBox; };
-    for (int level : std::exchange(_openedAtOnce, {}))
-        _cratesGoneAtOnce += Take(_added, UnitOf(level));
-    int crates = std::exchange(_cratesGoneAtOnce, 0);
+    for (int level : std::exchange(_levelsOpenedOnLanding, {}))
+        _cratesUsedOnLanding += Take(_added, UnitOf(level));
+    int crates = std::exchange(_cratesUsedOnLanding, 0);
     if (crates > 1 + delivered && !_areCratesDue)
         Fault("a merge took more than there was");
     while ((crates < 1 + delivered || _areCratesDue) && Take(_added, isBox))
@@ -458,18 +458,18 @@ void BoardLedger::CheckMoney()
 // and at most the pay for driving all the time.
 void BoardLedger::BookAbsence(double seconds)
 {
-    constexpr double PaidInFull = 180; // seconds
-    Limits perSecond = _perSecondBeforeAway;
-    if (perSecond.Min == 0 && seconds >= PaidInFull) // then the best unit drove
+    constexpr double FullyPaidSeconds = 180;
+    Limits perSecond = _perSecondBeforeAbsence;
+    if (perSecond.Min == 0 && seconds >= FullyPaidSeconds) // then the best unit drove
     {
-        const double ofBestUnit = _mode->EarningArea()->GetEarningsPerSec(false);
-        perSecond = {ofBestUnit, ofBestUnit * _boostBeforeAway};
+        const double perSecondOfBestUnit = _mode->EarningArea()->GetEarningsPerSec(false);
+        perSecond = {perSecondOfBestUnit, perSecondOfBestUnit * _boostBeforeAbsence};
     }
-    const Limits amount{perSecond.Min * (std::min(seconds, PaidInFull) - ClockError),
+    const Limits amount{perSecond.Min * (std::min(seconds, FullyPaidSeconds) - ClockError),
                         perSecond.Max * (seconds + ClockError)};
-    if (SaveData::AppData()->NumTimesOfflineEarningsPresented != _offersBeforeAway)
+    if (SaveData::AppData()->NumTimesOfflineEarningsPresented != _offersBeforeAbsence)
         _offers.push_back({seconds, amount});
-    else if (!_offers.empty() && seconds >= PaidInFull && !game::IsAnyTutorialActive())
+    else if (!_offers.empty() && seconds >= FullyPaidSeconds && !game::IsAnyTutorialActive())
         _offers.back() = {_offers.back().Seconds + seconds,
                           {_offers.back().Amount.Min + amount.Min, _offers.back().Amount.Max + amount.Max}};
     else
@@ -484,8 +484,8 @@ void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
             [&](const Offer& o) { return std::abs(o.Seconds - claim.OfflineDurationSeconds) <= ClockError; },
             &offer))
         Fault("the earnings of an absence were claimed twice");
-    const double part = double(claim.RewardMultiplier) / PartsOfNightsPay;
-    for (int i = 0; i < PartsOfNightsPay; ++i)
+    const double part = double(claim.RewardMultiplier) / PayoutParts;
+    for (int i = 0; i < PayoutParts; ++i)
         Expect(_mode->PrimaryCurrency(), Limits{offer.Amount.Min * part, offer.Amount.Max * part}, "night");
     if (int(claim.RewardMultiplier) == OfflineEarnings::Settings().DiamondMultiplier)
         ExpectDiamondsSpent(OfflineEarnings::Settings().DiamondCost);

@@ -121,11 +121,11 @@ private:
     void BookAbsence(double seconds);
     Board ReadBoard() const;
     void RecordPrices();
-    void Expect(CurrencyID currency, double difference, const std::string& why)
+    void Expect(CurrencyID currency, double difference, const std::string& reason)
     {
-        Expect(currency, Limits{difference, difference}, why);
+        Expect(currency, Limits{difference, difference}, reason);
     }
-    void Expect(CurrencyID currency, Limits difference, const std::string& why);
+    void Expect(CurrencyID currency, Limits difference, const std::string& reason);
     void ExpectDiamondsSpent(double diamonds) { Expect(CurrencyID::Diamonds, -diamonds, "diamonds spent"); }
     void Fault(const std::string& what);
 
@@ -136,17 +136,17 @@ private:
     std::vector<Item> _added, _removed;           // in this frame, still without a reason
     std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
     std::vector<Booking> _expected, _changes;
-    int _waitingCrates = 0;         // until there is room on the board
-    bool _areCratesDue = false;     // several may come at once
-    int _cratesGoneAtOnce = 0;      // opened or merged in the frame in which they fell
-    std::vector<int> _openedAtOnce; // their levels
+    int _waitingCrates = 0;       // until there is room on the board
+    bool _areCratesDue = false;   // several may come at once
+    int _cratesUsedOnLanding = 0; // opened or merged in the frame in which they fell
+    std::vector<int> _levelsOpenedOnLanding;
     bool _hasAutoMerged = false;
     bool _isBuilding = false; // the next block
     DateTime _leftAt;
-    double _away = 0;            // seconds, until this frame
-    Limits _perSecondBeforeAway; // without temporary boosts, and with them
-    double _boostBeforeAway = 1; // even if nothing drove
-    int _offersBeforeAway = 0;   // number made by then
+    double _absenceSeconds = 0;     // of the absence that has just ended
+    Limits _perSecondBeforeAbsence; // without temporary boosts, and with them
+    double _boostBeforeAbsence = 1; // even if nothing drove
+    int _offersBeforeAbsence = 0;   // number made by then
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // not finished yet
     std::vector<std::string> _faults;

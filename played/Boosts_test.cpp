@@ -22,7 +22,7 @@ class Boosts : public PlayedGame
 protected:
     std::string Text(const std::string& path) { return Do("text " + path)["text"].As<std::string>(); }
     // Whether the object can be seen.
-    bool IsThere(const std::string& object)
+    bool IsVisible(const std::string& object)
     {
         try
         {
@@ -75,10 +75,10 @@ TEST_F(Boosts, UpgradesArePaidTakeTimeAndAreClaimedOnce)
     TapTwiceInOneFrame("Content/1/PurchaseButton/Timed");
     EXPECT_DOUBLE_EQ(Coins(), 100);
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+0%");
-    EXPECT_FALSE(IsThere("Content/1/PurchaseButton") || IsThere("Content/1/Claim"));
+    EXPECT_FALSE(IsVisible("Content/1/PurchaseButton") || IsVisible("Content/1/Claim"));
     EXPECT_EQ(Text("Content/1/Upgrading/Skip/Text"), "-29s"); // no more than the time left
     Do("run 21");
-    EXPECT_FALSE(IsThere("Content/1/Upgrading/Skip"));
+    EXPECT_FALSE(IsVisible("Content/1/Upgrading/Skip"));
 
     Do("run 9");
     TapTwiceInOneFrame("Content/1/Claim");
@@ -142,7 +142,7 @@ TEST_F(Boosts, WatchingAVideoShortensAnUpgrade)
     Tap("Content/1/Claim");
     Tap("Content/1/PurchaseButton"); // two minutes this time
     CancelVideo("Content/1/Upgrading/Skip");
-    EXPECT_FALSE(IsThere("Content/1/Claim"));
+    EXPECT_FALSE(IsVisible("Content/1/Claim"));
     WatchVideo("Content/1/Upgrading/Skip");
     Tap("Content/1/Claim");
     EXPECT_EQ(Text("Content/1/CurrentLevelValue"), "+20%");
@@ -191,15 +191,15 @@ TEST_F(Boosts, TheShopGivesACarForAVideo)
 {
     Do("run 5");
     Tap("MainButtons/Shop");
-    EXPECT_FALSE(IsThere("Content/1/PurchaseButton"));
+    EXPECT_FALSE(IsVisible("Content/1/PurchaseButton"));
     CancelVideo("Content/1/FreeButton");
     EXPECT_EQ(Board(), "- - - - ");
     WatchVideo("Content/1/FreeButton");
     EXPECT_EQ(Board(), "1b - - - ");
     EXPECT_DOUBLE_EQ(Coins(), 1000);
-    EXPECT_FALSE(IsThere("Content/1/FreeButton")) << "the next one takes a while";
+    EXPECT_FALSE(IsVisible("Content/1/FreeButton")) << "the next one takes a while";
     Do("run 20");
-    EXPECT_TRUE(IsThere("Content/1/FreeButton"));
+    EXPECT_TRUE(IsVisible("Content/1/FreeButton"));
 
     CancelVideo("Content/1/FreeButton");
     const std::string board = Board();
@@ -216,7 +216,7 @@ TEST_F(Boosts, EachOfTheBestFreeCarsHasItsOwnAllowance)
     Tap("MainButtons/Shop", 6);
     for (int level : {6, 5, 4, 4}) // then there is no limit
     {
-        EXPECT_TRUE(IsThere(fmt::format("Content/{}/FreeButton", level))) << level;
+        EXPECT_TRUE(IsVisible(fmt::format("Content/{}/FreeButton", level))) << level;
         game::GameMode::Current()->SlotContentManager()->RemoveContentFromSlot(
             *game::GameMode::Current()->SlotManager()->Slots().at(1));
         WatchVideo(fmt::format("Content/{}/FreeButton", level));
@@ -229,7 +229,7 @@ TEST_F(Boosts, FreeCarsShowTheirPriceIfNoVideoIsAvailable)
     Do("unit 9");
     Tap("MainButtons/Shop", 6);
     SetDiamonds(5);
-    EXPECT_TRUE(IsThere("Content/6/FreeButton"));
+    EXPECT_TRUE(IsVisible("Content/6/FreeButton"));
     Tap("Content/6/PurchaseButton"); // next to it
     EXPECT_DOUBLE_EQ(Diamonds(), 0);
     game::MergerGame::WindowMgr()->CloseWindowImmediately("FreeUpgrade"); // offered half of the time
@@ -238,27 +238,27 @@ TEST_F(Boosts, FreeCarsShowTheirPriceIfNoVideoIsAvailable)
     Do("run 6");
     Tap("Shop/Frame/Close");
     Tap("MainButtons/Shop");
-    EXPECT_FALSE(IsThere("Content/9/PurchaseButton")); // the free offer replaces the price in coins
+    EXPECT_FALSE(IsVisible("Content/9/PurchaseButton")); // the free offer replaces the price in coins
     Do("ads none");
     Do("run 1");
-    EXPECT_TRUE(IsThere("Content/9/PurchaseButton"));
-    EXPECT_FALSE(IsThere("Content/9/FreeButton"));
+    EXPECT_TRUE(IsVisible("Content/9/PurchaseButton"));
+    EXPECT_FALSE(IsVisible("Content/9/FreeButton"));
 }
 
 TEST_F(Boosts, TheShopButtonAnnouncesFreeCarsIfSwappingIsOff)
 {
     Do("run 5");
-    EXPECT_FALSE(IsThere("MainButtons/Shop/Free"));
+    EXPECT_FALSE(IsVisible("MainButtons/Shop/Free"));
     Do("remote instant_unit_button_swapping false");
     RestartGame();
     Do("run 6");
-    EXPECT_TRUE(IsThere("MainButtons/Shop/Free"));
+    EXPECT_TRUE(IsVisible("MainButtons/Shop/Free"));
     WatchVideo("MainButtons/FreeOffer");
     EXPECT_EQ(Board(), "1 - - - ");
-    EXPECT_FALSE(IsThere("MainButtons/FreeOffer")) << "the next one takes a while";
+    EXPECT_FALSE(IsVisible("MainButtons/FreeOffer")) << "the next one takes a while";
 }
 
-TEST_F(Boosts, AFreeCarIsOfferedAsSoonAsThereIsOneAgain)
+TEST_F(Boosts, FreeCarsAreOfferedAgainOnceAvailable)
 {
     Do("remote instant_unit_button_swapping false");
     Do("remote use_instant_free_unit_limit true");
@@ -269,14 +269,14 @@ TEST_F(Boosts, AFreeCarIsOfferedAsSoonAsThereIsOneAgain)
     Do("run 6");
     WatchVideo("MainButtons/FreeOffer");
     Do("run 10");
-    EXPECT_FALSE(IsThere("MainButtons/FreeOffer"));
+    EXPECT_FALSE(IsVisible("MainButtons/FreeOffer"));
     Do("run 25");
-    EXPECT_TRUE(IsThere("MainButtons/FreeOffer"));
+    EXPECT_TRUE(IsVisible("MainButtons/FreeOffer"));
 }
 
 TEST_F(Boosts, WithoutEnoughCoinsACarCostsAVideo)
 {
-    EXPECT_FALSE(IsThere("MainButtons/Free"));
+    EXPECT_FALSE(IsVisible("MainButtons/Free"));
     SetCoins(99);
     Do("run 0.1");
     WatchVideo("MainButtons/Free/Button");
@@ -284,7 +284,7 @@ TEST_F(Boosts, WithoutEnoughCoinsACarCostsAVideo)
     EXPECT_DOUBLE_EQ(Coins(), 99);
     SetCoins(1000);
     Do("run 0.1");
-    EXPECT_FALSE(IsThere("MainButtons/Free"));
+    EXPECT_FALSE(IsVisible("MainButtons/Free"));
 
     Do("unit 8");
     SetCoins(20000);
@@ -302,7 +302,7 @@ TEST_F(Boosts, ThePriceReturnsIfNoOtherVideoLoads)
     Do("run 0.1");
     LocalSettings::Set("ads", "failNext", 1000);
     WatchVideo("MainButtons/Free/Button");
-    EXPECT_FALSE(IsThere("MainButtons/Free"));
+    EXPECT_FALSE(IsVisible("MainButtons/Free"));
 }
 
 // Otherwise the car would be lost with its row or window.
@@ -348,17 +348,17 @@ TEST_F(Boosts, CancelledVideosRemoveNothingFromAFullBoard)
 
 TEST_F(Boosts, WatchingAVideoReservesASlot)
 {
-    const auto boxComes = [] {
+    const auto spawnBox = [] {
         return game::GameMode::Current()->UnitBoxManager()->SpawnBox(
             Make<game::BoostBoxSO>(game::BonusType::GoldenBox));
     };
     SetCoins(0);
     Do("run 0.1");
     Tap("MainButtons/Free/Button", 2);
-    ASSERT_TRUE(IsThere("LocalAd"));
-    EXPECT_FALSE(boxComes());
+    ASSERT_TRUE(IsVisible("LocalAd"));
+    EXPECT_FALSE(spawnBox());
     Tap("LocalAd/Close");
-    EXPECT_TRUE(boxComes());
+    EXPECT_TRUE(spawnBox());
 }
 
 // ---- Time and sales ------------------------------------------------------------------------------------
@@ -375,16 +375,16 @@ TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
     Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.1);
     EXPECT_EQ(Text("HintMessage"), "Turbo is full!");
-    EXPECT_TRUE(IsThere("SpeedUp/Frame/NitroLine") && !IsThere("SpeedUp/Frame/Line"));
+    EXPECT_TRUE(IsVisible("SpeedUp/Frame/NitroLine") && !IsVisible("SpeedUp/Frame/Line"));
     Tap("SpeedUp/Frame/VideoButton", 0.1);
-    EXPECT_FALSE(IsThere("LocalAd"));
+    EXPECT_FALSE(IsVisible("LocalAd"));
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 11 * 3);
     Do("run 30");
     Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.1);
     EXPECT_DOUBLE_EQ(Diamonds(), 100 - 12 * 3);
     Do("sleep 3600");
     EXPECT_EQ(Text("SpeedUpGauge/TimeRemaining"), "00:00");
-    EXPECT_TRUE(IsThere("SpeedUp/Frame/Line") && !IsThere("SpeedUp/Frame/NitroLine"));
+    EXPECT_TRUE(IsVisible("SpeedUp/Frame/Line") && !IsVisible("SpeedUp/Frame/NitroLine"));
 }
 
 TEST_F(Boosts, APotionPaysWhatItShows)
@@ -484,18 +484,18 @@ TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
     {
         Do(std::string("ads ") + video);
         Do("run 0.1");
-        EXPECT_EQ(IsThere("MainButtons/Free"),
+        EXPECT_EQ(IsVisible("MainButtons/Free"),
                   std::string(video) == "fail"); // without a video the price is shown
-        if (IsThere("MainButtons/Free"))
+        if (IsVisible("MainButtons/Free"))
             Tap("MainButtons/Free/Button", 2);
         Tap("MainButtons/Shop");
-        if (IsThere("Content/1/FreeButton"))
+        if (IsVisible("Content/1/FreeButton"))
             Tap("Content/1/FreeButton", 2);
-        EXPECT_EQ(IsThere("Content/1/PurchaseButton"), std::string(video) == "none");
+        EXPECT_EQ(IsVisible("Content/1/PurchaseButton"), std::string(video) == "none");
         Tap("Shop/Frame/Close");
         Tap("MainButtons/Tune");
         Tap("Content/1/Upgrading/Skip", 2);
-        EXPECT_FALSE(IsThere("Content/1/Claim")) << video;
+        EXPECT_FALSE(IsVisible("Content/1/Claim")) << video;
         Tap("Upgrades/Frame/Close");
         EXPECT_EQ(Board(), "- - - - ") << video;
         EXPECT_DOUBLE_EQ(Coins(), 99) << video;

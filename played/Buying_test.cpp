@@ -212,7 +212,7 @@ TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
     EXPECT_EQ(log::TakeLines().size(), 1u) << "the log must name what was refused";
 }
 
-TEST_F(Buying, ADiscountIsSeenWhereverCarsAreSold)
+TEST_F(Buying, DiscountsAreShownWhereverCarsAreSold)
 {
     SetCoins(2600);
     Buy("MainButtons/Tune");

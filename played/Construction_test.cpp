@@ -49,7 +49,7 @@ protected:
 
 } // namespace
 
-TEST_F(Construction, TakesMoneyAndTimeAndGoesOnWhileThePlayerIsAway)
+TEST_F(Construction, TakesMoneyAndTimeAndContinuesDuringAbsences)
 {
     Begin(R"({"sec": 300, "cost": 500})");
     EXPECT_EQ(Now(), State::HasAllCurrentlyAvailableSlots);

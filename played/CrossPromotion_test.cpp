@@ -59,20 +59,20 @@ protected:
         button.OnClick.Dispatch();
     }
     // The player is away while it is installed.
-    void InstallElsewhere(const char* package)
+    void InstallWhileAway(const char* package)
     {
         LocalPackageQuery::Install(package);
         Do("sleep 60");
         Do("run 2");
     }
     // There is enough money for one, but not for another.
-    void BuyTheLastCar()
+    void BuyLastAffordableCar()
     {
         Currency::Instance()->SetCoins(GameMode::Current()->Economy().GetUnitCoinPrice(1).Value);
         Do("run 0.1");
         Do("tap Buy");
     }
-    void SleepUntilNextStepOfEvents()
+    void SleepUntilNextEventStep()
     {
         Do("sleep " + std::to_string(Do("state")["event"]["seconds"].As<double>() - 0.5));
         Do("run 2");
@@ -165,7 +165,7 @@ TEST_F(CrossPromotion, DoubleTapsOpenOnlyOnePage)
     Do("run 4");
     EXPECT_EQ(LinksOpened().size(), 1u);
     EXPECT_EQ(Window(), WindowID::InfoMessage) << "the reward waits for the installation";
-    InstallElsewhere("com.example.periglub");
+    InstallWhileAway("com.example.periglub");
     Do("back");
     Do("run 1");
     Claim();
@@ -333,18 +333,18 @@ TEST_F(CrossPromotion, PlayersShortOfCoinsOccasionallySeeAnotherGame)
     Do("remote popup_delay_seconds 420");
     RestartGame();
     Do("run 1");
-    BuyTheLastCar();
+    BuyLastAffordableCar();
     Do("run 5");
     EXPECT_EQ(Window(), "") << "not in the first minutes";
     Do("run 420");
-    BuyTheLastCar();
+    BuyLastAffordableCar();
     Do("run 3");
     EXPECT_EQ(Window(), "");
     Do("run 1");
     EXPECT_EQ(Window(), WindowID::InjectedCrossPromo);
     Do("back");
     Do("run 1");
-    BuyTheLastCar();
+    BuyLastAffordableCar();
     Do("run 5");
     EXPECT_EQ(Window(), "") << "and not again at once";
 }
@@ -355,7 +355,7 @@ TEST_F(CrossPromotion, AdsForOtherGamesNeverCoverAVideo)
     RestartGame();
     Do("ads watch");
     Do("run 3");
-    BuyTheLastCar();
+    BuyLastAffordableCar();
     Do("tap EarningsBoard/Boost");
     Do("run 1");
     Do("tap SpeedUp/Frame/VideoButton");
@@ -372,7 +372,7 @@ TEST_F(CrossPromotion, EventsAdvertiseTheirFullGame)
     Do("ads none");
     Do("unit Events");
     Do("run 1");
-    SleepUntilNextStepOfEvents();
+    SleepUntilNextEventStep();
     Do("tap EventButton");
     Do(R"(until {"mode": "short_event"} 10)");
     Do("run 2");
@@ -399,7 +399,7 @@ TEST_F(CrossPromotion, EventsAdvertiseTheirFullGame)
     Do("run 2");
     EXPECT_THAT(LinksOpened(), ElementsAre(HasSubstr("cars_EventInProgress_CP")));
 
-    SleepUntilNextStepOfEvents();
+    SleepUntilNextEventStep();
     Do(R"(until {"windows": ["EventOver"]} 30)");
     Do("run 1");
     const double before = Diamonds();

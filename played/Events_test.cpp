@@ -81,7 +81,7 @@ protected:
         Do(R"(until {"windows": []} 3)");
     }
     // The announcement that is still waiting for its turn; empty if there is none.
-    std::string AnnouncedBehindTheShop()
+    std::string PendingAnnouncement()
     {
         Do("run 62");
         Do("tap MainButtons/Shop");
@@ -257,16 +257,16 @@ TEST_F(Events, AreAnnouncedOnceAndOnlyBeforeTheFirstVisit)
     const Ref<game::AEventManager> events = game::AEventManager::Instance();
     events->SignalNextEventChanged.Dispatch(events->NextEvent());
     WaitForEvent();
-    EXPECT_EQ(AnnouncedBehindTheShop(), "event_new");
+    EXPECT_EQ(PendingAnnouncement(), "event_new");
     Do("tap 540,300");
     Do("run 2");
-    EXPECT_EQ(AnnouncedBehindTheShop(), "");
+    EXPECT_EQ(PendingAnnouncement(), "");
 
     game::Interruptions::StartCooldown();
     events->SignalNextEventChanged.Dispatch(events->CurrentEvent());
     Enter();
     GoHome();
-    EXPECT_EQ(AnnouncedBehindTheShop(), "");
+    EXPECT_EQ(PendingAnnouncement(), "");
 }
 
 // Between "Event over" and "Coming soon!" there is time to play.
@@ -280,7 +280,7 @@ TEST_F(Events, TheNextAnnouncementLeavesTimeToPlay)
     Claim();
     Do("run 20");
     EXPECT_EQ(Do("state")["announcement"].AsText(), "");
-    EXPECT_EQ(AnnouncedBehindTheShop(), "event_upcoming");
+    EXPECT_EQ(PendingAnnouncement(), "event_upcoming");
 }
 
 TEST_F(Events, CloseTheMenuWhenTheyEnd)

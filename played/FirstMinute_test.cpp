@@ -156,7 +156,7 @@ TEST_F(FirstMinuteTest, TheTutorIsNotHiddenByANotchOrBanner)
     EXPECT_LT(edgeOf("Tutorial/Skip", true), edgeOf("PlayerHud/Settings"));
     for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
         Follow(step);
-    WaitFor("Merge"); // the tutor stands lowest in this step
+    WaitFor("Merge"); // the tutor is lowest in this step
     EXPECT_GE(edgeOf("Tutorial/Tutor") + 1, edgeOf("MainCanvas/Safe")) << "where the banner ends";
 }
 

@@ -18,8 +18,8 @@ struct PaidAction
 {
     const char* Name;
     std::vector<std::string> Before, Action; // commands for the driver
-    // What was paid and what it brought, after the next start.
-    std::function<std::string(const Json& state)> Belongings;
+    // Describes what was paid and what it brought, after the next start.
+    std::function<std::string(const Json& state)> DescribeOutcome;
 
     friend void PrintTo(const PaidAction& action, std::ostream* out) { *out << action.Name; }
 };
@@ -67,7 +67,7 @@ protected:
     void DoAll(const std::vector<std::string>& commands)
     {
         for (const std::string& command : commands)
-            command == "hear report" ? DismissReport() : void(Do(command));
+            command == "dismiss report" ? DismissReport() : void(Do(command));
     }
 
     // The saves that a kill before each step leaves behind.
@@ -102,16 +102,16 @@ protected:
         EXPECT_TRUE(WIFEXITED(result));
         return WEXITSTATUS(result) != 0;
     }
-    std::string BelongingsAfter(const Saves& saves)
+    std::string OutcomeAfter(const Saves& saves)
     {
         Restore(saves);
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
         Do("run 1");
-        const std::string belongings = GetParam().Belongings(Do("state"));
+        const std::string outcome = GetParam().DescribeOutcome(Do("state"));
         _game.PassTime((_killedAt - Time::UtcNow()).TotalSeconds()); // each starts at the same moment
         _game.Kill();
-        return belongings;
+        return outcome;
     }
 
 private:
@@ -136,7 +136,7 @@ TEST_P(KilledGame, KeepsEitherThePriceOrThePurchase)
     std::ranges::move(Kill(), std::back_inserter(left));
     const Saves after = left.back();
 
-    const std::string had = BelongingsAfter(before), has = BelongingsAfter(after);
+    const std::string had = OutcomeAfter(before), has = OutcomeAfter(after);
     EXPECT_NE(had, has);
     std::set<Saves> seen{before, after};
     for (const Saves& saves : left)
@@ -146,7 +146,7 @@ TEST_P(KilledGame, KeepsEitherThePriceOrThePurchase)
         const Saves whole = ReadSaves();
         if (!seen.insert(whole).second)
             continue;
-        EXPECT_THAT(BelongingsAfter(whole), testing::AnyOf(had, has));
+        EXPECT_THAT(OutcomeAfter(whole), testing::AnyOf(had, has));
     }
     _game.Start();
 }
@@ -171,7 +171,7 @@ INSTANTIATE_TEST_SUITE_P(
                                           state["windows"].Write());
                    }},
         PaidAction{"auto-merge behind a window",
-                   {"unit AutoMerge", "run 5", "hear report"},
+                   {"unit AutoMerge", "run 5", "dismiss report"},
                    {"tap MainButtons/AutoMerge", "run 1", "tap MainButtons/Shop", "run 1", "back", "run 1"},
                    [](const Json& state) {
                        return fmt::format("{} {}", game::SaveData::AppData()->HasEverActivatedAutoMerge.Get(),
@@ -186,34 +186,34 @@ INSTANTIATE_TEST_SUITE_P(
                    }},
         PaidAction{
             "a spin of the wheel",
-            {"unit LuckyWheel", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Wheel", "run 1"},
+            {"unit LuckyWheel", "run 5", "dismiss report", "tap More", "run 0.5", "tap Menu/Wheel", "run 1"},
             {"tap LuckyWheel/Hero/BuySpin", "run 7"},
             [](const Json& state) { return fmt::format("{} diamonds", AmountOf(state, "Diamonds")); }},
         PaidAction{"a quest's prize",
-                   {"unit Quests", "run 5", "hear report", "tap QuestsButton", "run 1"},
+                   {"unit Quests", "run 5", "dismiss report", "tap QuestsButton", "run 1"},
                    {"tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton", "run 3"},
                    &Everything},
         PaidAction{"an upgrade",
-                   {"unit 8", "run 5", "hear report", "give Coins 2000", "tap MainButtons/Tune", "run 1"},
+                   {"unit 8", "run 5", "dismiss report", "give Coins 2000", "tap MainButtons/Tune", "run 1"},
                    {"tap Content/1/PurchaseButton", "run 2"},
                    [](const Json& state) {
                        return fmt::format("{} {}", AmountOf(state, "Coins"),
                                           SecondsOf(state, "mainUpgradeTrack") > 0);
                    }},
-        PaidAction{
-            "a potion",
-            {"unit TimePotions", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Potions", "run 1"},
-            {"tap TimePotions/Frame/Rows/Small/Buy", "run 3"},
-            &Everything},
+        PaidAction{"a potion",
+                   {"unit TimePotions", "run 5", "dismiss report", "tap More", "run 0.5", "tap Menu/Potions",
+                    "run 1"},
+                   {"tap TimePotions/Frame/Rows/Small/Buy", "run 3"},
+                   &Everything},
         PaidAction{"the shop's present",
-                   {"unit 10", "run 5", "hear report", "tap Rare/Pill/Plus", "run 1"},
+                   {"unit 10", "run 5", "dismiss report", "tap Rare/Pill/Plus", "run 1"},
                    {"tap Shop/Frame/FreeGems/ClaimButton", "run 1"},
                    [](const Json& state) {
                        return fmt::format("{} diamonds, {}", AmountOf(state, "Diamonds"),
                                           SecondsOf(state, "shop_free_gems") > 0);
                    }},
         PaidAction{"a small mystery box",
-                   {"unit MysteryBox", "run 5", "hear report", "tap More", "run 0.5", "tap Menu/Mystery",
+                   {"unit MysteryBox", "run 5", "dismiss report", "tap More", "run 0.5", "tap Menu/Mystery",
                     "run 1", "ads watch"},
                    {"tap MysteryBox/Frame/Boxes/1/Open", "run 9"},
                    [](const Json& state) {
@@ -228,7 +228,7 @@ INSTANTIATE_TEST_SUITE_P(
             {"tap BoardNextSlot", "run 2"},
             &Everything},
         PaidAction{"an event's prize",
-                   {"unit Events", "run 6", "hear report", "sleep 26000", "ads none", "run 4",
+                   {"unit Events", "run 6", "dismiss report", "sleep 26000", "ads none", "run 4",
                     "tap OfflineEarnings/Frame/ClaimButton", "run 3", "tap EventButton", "run 6", "unit 5",
                     "drag slot:0 track", "run 30", "sleep 260000", "run 8",
                     "tap OfflineEarnings/Frame/ClaimButton", "run 5"},

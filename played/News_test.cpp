@@ -105,7 +105,7 @@ TEST_F(News, TheWorldMapWaitsUntilAnAdIsClosed)
     Do(R"(until {"windows": ["WorldMap_Neon"]} 3)");
 }
 
-TEST_F(News, AnAdWaitsUntilTheyAreRead)
+TEST_F(News, AdsWaitUntilTheyAreRead)
 {
     Do(R"(remote interstitial_config {"CooldownOnGameLoaded": 20, "MinSessionIndex": 0})");
     RestartGame();

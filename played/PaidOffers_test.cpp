@@ -31,9 +31,9 @@ class Customer;
 struct Offer
 {
     const char* What;
-    std::vector<const char*> Remote;   // what the server says
-    void (*LookFor)(Customer& player); // plays until its buttons are there
-    double (*Owned)();                 // how much the player has of what it gives
+    std::vector<const char*> Remote;         // what the server says
+    void (*MakeAvailable)(Customer& player); // plays until its buttons are there
+    double (*GetOwnedAmount)();              // how much the player has of what it gives
     double Reward;
     const char* Video;         // the button
     const char* Diamonds = ""; // the button; empty if there is none
@@ -43,13 +43,13 @@ struct Offer
 };
 
 // What may happen on the way from the tap to the reward.
-struct Story
+struct Scenario
 {
     const char* What;
     void (*Play)(Customer& player, const std::string& video);
     bool IsPaid = true;
 
-    friend void PrintTo(const Story& story, std::ostream* out) { *out << story.What; }
+    friend void PrintTo(const Scenario& scenario, std::ostream* out) { *out << scenario.What; }
 };
 
 class Customer : public PlayedGame
@@ -65,8 +65,8 @@ public:
         Tap(video, seconds);
         Tap("LocalAd/Close");
     }
-    // Returns how much of it the player already has.
-    double Find(const Offer& offer, const std::string& mode = "cars")
+    // Makes the offer available. Returns how much of its reward the player already has.
+    double Prepare(const Offer& offer, const std::string& mode = "cars")
     {
         for (const char* value : offer.Remote)
             Do(std::string("remote ") + value);
@@ -78,8 +78,8 @@ public:
             Do("run 4");
         }
         GameMode::Current()->UnitBoxManager()->Suspend(); // no crate comes by itself
-        offer.LookFor(*this);
-        return offer.Owned();
+        offer.MakeAvailable(*this);
+        return offer.GetOwnedAmount();
     }
     void ExpectReward(const Offer& offer, double before, double times = 1)
     {
@@ -88,7 +88,7 @@ public:
         if (Do("state")["windows"].Write() != R"(["OfflineEarnings"])")
             Do("back");
         Do("run 4");
-        EXPECT_NEAR(offer.Owned() - before, times * offer.Reward, 0.15 * offer.Reward);
+        EXPECT_NEAR(offer.GetOwnedAmount() - before, times * offer.Reward, 0.15 * offer.Reward);
     }
     using PlayedGame::Board;
     using PlayedGame::Diamonds;
@@ -297,7 +297,7 @@ const Offer Potion{"half an hour's earnings",
                    "TimePotions/Frame/Rows/Small/Buy",
                    10};
 
-const Story Stories[] = {
+const Scenario Scenarios[] = {
     {"cancelled, then watched",
      [](Customer& player, const std::string& video) {
          player.Watch(video, 2);
@@ -366,7 +366,7 @@ const Story Stories[] = {
      false},
 };
 
-struct Videos : Customer, testing::WithParamInterface<std::tuple<Offer, Story>>
+struct Videos : Customer, testing::WithParamInterface<std::tuple<Offer, Scenario>>
 {
 };
 struct AnyOffer : Customer, testing::WithParamInterface<Offer>
@@ -380,21 +380,21 @@ struct OfferInEvents : AnyOffer
 
 TEST_P(Videos, PayOnce)
 {
-    const auto& [offer, story] = GetParam();
-    const double before = Find(offer);
-    story.Play(*this, offer.Video);
-    ExpectReward(offer, before, story.IsPaid ? 1 : 0);
+    const auto& [offer, scenario] = GetParam();
+    const double before = Prepare(offer);
+    scenario.Play(*this, offer.Video);
+    ExpectReward(offer, before, scenario.IsPaid ? 1 : 0);
 }
 
 INSTANTIATE_TEST_SUITE_P(Everywhere, Videos,
-                         testing::Combine(testing::ValuesIn(Offers), testing::ValuesIn(Stories)));
+                         testing::Combine(testing::ValuesIn(Offers), testing::ValuesIn(Scenarios)));
 INSTANTIATE_TEST_SUITE_P(MainGame, Videos,
                          testing::Combine(testing::ValuesIn(OffersOfTheMainGame),
-                                          testing::ValuesIn(Stories)));
+                                          testing::ValuesIn(Scenarios)));
 
 TEST_P(OfferInEvents, GivesItsFullReward)
 {
-    const double before = Find(GetParam(), "event trucks");
+    const double before = Prepare(GetParam(), "event trucks");
     Watch(GetParam().Video);
     ExpectReward(GetParam(), before);
 }
@@ -403,7 +403,7 @@ TEST_P(AnyOffer, IsDeliveredForDiamondsEvenIfTheGameIsKilled)
 {
     if (GetParam().Price == 0)
         return;
-    const double before = Find(GetParam()), diamonds = Diamonds();
+    const double before = Prepare(GetParam()), diamonds = Diamonds();
     Do(std::string("tap ") + GetParam().Diamonds);
     RestartGame(true);
     EXPECT_EQ(Diamonds(), diamonds - GetParam().Price);
@@ -414,7 +414,7 @@ TEST_P(AnyOffer, IsDeliveredAsOftenAsPaidDespiteDoubleTaps)
 {
     if (GetParam().Price == 0)
         return;
-    const double before = Find(GetParam());
+    const double before = Prepare(GetParam());
     Do("give Diamonds 1000");
     const double diamonds = Diamonds();
     const SceneObject& object = _driver.FindObject(GetParam().Diamonds);
@@ -432,7 +432,7 @@ TEST_P(AnyOffer, IsDeliveredAsOftenAsPaidDespiteDoubleTaps)
 
 TEST_P(AnyOffer, CostsNothingIfThePlayerQuitsInstead)
 {
-    Find(GetParam());
+    Prepare(GetParam());
     const double diamonds = Diamonds(), coins = Coins();
     RestartGame();
     EXPECT_EQ(Diamonds(), diamonds);

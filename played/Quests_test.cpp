@@ -150,7 +150,7 @@ TEST_F(Quests, TheBannerShowsOnlyInTheMainGameWhileAPrizeWaits)
     EXPECT_FALSE(isBannerThere());
 }
 
-TEST_F(Quests, ACarIsDroppedOnTheRoadThroughTheBanner)
+TEST_F(Quests, CarsCanBeDroppedOnTheRoadThroughTheBanner)
 {
     Discover(4);
     Do("run 6");

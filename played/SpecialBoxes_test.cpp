@@ -205,10 +205,10 @@ TEST_F(SpecialBoxes, AreDraggedSoldAndReloadedLikeOthers)
 
 TEST_F(SpecialBoxes, TheCodeChestAppearsAfterAMergeAndPaysOnce)
 {
-    std::vector<double> told; // diamonds
+    std::vector<double> offeredDiamonds;
     const auto fetchChest = [&](size_t slot) {
         MergerGame::EventAggregator()->Register<EventCodeBoxResult>(
-            [&told](EventCodeBoxResult& result) { told.push_back(result.GemsOffered); });
+            [&](EventCodeBoxResult& result) { offeredDiamonds.push_back(result.GemsOffered); });
         Boxes().Suspend();
         Do("run 11"); // the pause between special boxes
         SlotInteractionManager::SignalOnMergeUnits().Dispatch(2);
@@ -246,13 +246,13 @@ TEST_F(SpecialBoxes, TheCodeChestAppearsAfterAMergeAndPaysOnce)
         waitForItsHour();
         ASSERT_TRUE(fetchChest(1));
     }
-    told.clear();
+    offeredDiamonds.clear();
     Do("drag slot:1 bin");
     Do("run 1");
     Do("tap Confirmation/Frame/LeftButton");
     Do("run 1");
     EXPECT_FALSE(Slot(1).IsOccupied());
-    EXPECT_THAT(told, testing::Contains(5)) << "thrown away";
+    EXPECT_THAT(offeredDiamonds, testing::Contains(5)) << "thrown away";
 }
 
 TEST_F(SpecialBoxes, TheCodeCanAlsoComeFromAWebPage)

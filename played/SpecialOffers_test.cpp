@@ -40,7 +40,7 @@ protected:
     }
 
     // Makes this the level of the player's best car, and takes all diamonds away.
-    void HaveBestCar(int level)
+    void SetBestCar(int level)
     {
         Do("unit " + std::to_string(level));
         Do("run 1");
@@ -56,8 +56,8 @@ protected:
             Do("run 1");
         }
     }
-    // Brings an offer: the player tries to buy a car for diamonds without having any.
-    void MissDiamonds()
+    // Starts an offer: the player tries to buy a car for diamonds without having any.
+    void TriggerOffer()
     {
         Do("tap BuyForDiamonds");
         Do("run 1");
@@ -65,19 +65,19 @@ protected:
     bool IsOpen() { return Do("state")["windows"].Write().find("\"SpecialOffer\"") != std::string::npos; }
     std::string Running() { return Do("state")["offer"]["id"].Or(std::string()); }
 
-    struct Belongings
+    struct Inventory
     {
         double Diamonds;
         int GoldenBoxes, BestCars;
-        friend bool operator==(const Belongings&, const Belongings&) = default;
-        friend void PrintTo(const Belongings& b, std::ostream* out)
+        friend bool operator==(const Inventory&, const Inventory&) = default;
+        friend void PrintTo(const Inventory& b, std::ostream* out)
         {
             *out << b.Diamonds << " diamonds, " << b.GoldenBoxes << " boxes, " << b.BestCars << " cars";
         }
     };
-    Belongings Count(int bestCar)
+    Inventory Count(int bestCar)
     {
-        Belongings all{Diamonds(), 0, 0};
+        Inventory all{Diamonds(), 0, 0};
         const SlotsSO& slots = GameMode::Current()->SaveData().Slots();
         all.GoldenBoxes = slots.NumEnqueuedGoldCrates();
         for (const Ref<SlotDataSO>& slot : slots.Slots())
@@ -97,7 +97,7 @@ protected:
 TEST_F(SpecialOffers, StaySpacedApartOverAMonth)
 {
     DisableOfflineFailsafe();
-    HaveBestCar(10);
+    SetBestCar(10);
     struct Start
     {
         std::string Offer;
@@ -110,7 +110,7 @@ TEST_F(SpecialOffers, StaySpacedApartOverAMonth)
     {
         const std::string before = Running();
         CloseWindows();
-        MissDiamonds();
+        TriggerOffer();
         if (const std::string offer = Running(); offer != before && !offer.empty())
         {
             EXPECT_GE(hour - lastShown, 116) << offer;
@@ -138,7 +138,7 @@ TEST_F(SpecialOffers, StaySpacedApartOverAMonth)
 
 TEST_F(SpecialOffers, AreWeightedByWhatThePlayerAccepted)
 {
-    HaveBestCar(12);
+    SetBestCar(12);
     const SpecialOffersManager& offers = *SpecialOffersManager::Instance();
     const auto end = [](const char* offer, bool taken) {
         AppDataSO& record = *SaveData::AppData();
@@ -162,10 +162,10 @@ TEST_F(SpecialOffers, AreWeightedByWhatThePlayerAccepted)
 
 TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
 {
-    HaveBestCar(9);
-    MissDiamonds();
+    SetBestCar(9);
+    TriggerOffer();
     ASSERT_TRUE(IsOpen());
-    const Belongings before = Count(9);
+    const Inventory before = Count(9);
     const auto killAfter = [&](const std::string& step) {
         Do(step);
         RestartGame(true);
@@ -179,7 +179,7 @@ TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
     Do("run 1");
     Do("press AcceptButton");
     killAfter("lift"); // the frame in which the offer is accepted
-    const Belongings all{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1};
+    const Inventory all{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1};
     EXPECT_EQ(Count(9), all);
     EXPECT_EQ(Running(), "");
     EXPECT_EQ(SaveData::AppData()->GetNumTimesSpecialOfferBought("pit_stop"), 1);
@@ -191,9 +191,9 @@ TEST_F(SpecialOffers, AreAcceptedOnlyOnceOnADoubleTap)
     auto note = [&](EventSpecialOfferResult& result) { cancelled.push_back(*result.IsCancel); };
     MergerGame::EventAggregator()->Register<EventSpecialOfferResult>(
         {SpecialOffersManager::Instance().Get(), note});
-    HaveBestCar(9);
-    MissDiamonds();
-    const Belongings before = Count(9);
+    SetBestCar(9);
+    TriggerOffer();
+    const Inventory before = Count(9);
     Accept().OnClick.Dispatch();
     Accept().OnClick.Dispatch();
     MergerGame::WindowMgr()->GetTopWindow()->WindowController()->HandleBackKeyPress();
@@ -204,9 +204,9 @@ TEST_F(SpecialOffers, AreAcceptedOnlyOnceOnADoubleTap)
 
 TEST_F(SpecialOffers, AreDeliveredInFullEvenIfListenersFail)
 {
-    HaveBestCar(9);
-    MissDiamonds();
-    const Belongings before = Count(9);
+    SetBestCar(9);
+    TriggerOffer();
+    const Inventory before = Count(9);
     const auto fail = [](auto&) { throw Error("a listener's mistake"); };
     EventAggregator& events = *MergerGame::EventAggregator();
     events.Register<EventUnitRewardReceived>(fail);
@@ -214,14 +214,14 @@ TEST_F(SpecialOffers, AreDeliveredInFullEvenIfListenersFail)
     events.Register<EventSpecialOfferResult>(fail);
     Do("tap AcceptButton");
     Do("run 1");
-    EXPECT_EQ(Count(9), (Belongings{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1}));
+    EXPECT_EQ(Count(9), (Inventory{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1}));
     EXPECT_FALSE(IsOpen());
     EXPECT_EQ(Do("log")["lines"].Size(), 3u);
 }
 
 TEST_F(SpecialOffers, CloseIfTheyExpireWhileTheirWindowOpens)
 {
-    HaveBestCar(9);
+    SetBestCar(9);
     Do("offer 1.2");
     Do("run 1");
     Do("tap Offer/SpecialOffer");
@@ -232,9 +232,9 @@ TEST_F(SpecialOffers, CloseIfTheyExpireWhileTheirWindowOpens)
 
 TEST_F(SpecialOffers, AreDeliveredInFullEvenDuringAModeChange)
 {
-    HaveBestCar(9);
-    MissDiamonds();
-    const Belongings before = Count(9);
+    SetBestCar(9);
+    TriggerOffer();
+    const Inventory before = Count(9);
     const Ref<Button> accept = &Accept();
     MainScreenController::ChangeMode(*Assets::Load<GameModeDefinition>("event"));
     for (int frame = 0; frame < 600 && accept; ++frame)
@@ -246,13 +246,13 @@ TEST_F(SpecialOffers, AreDeliveredInFullEvenDuringAModeChange)
     Do("run 3");
     Do("mode cars");
     Do("run 3");
-    EXPECT_EQ(Count(9), (Belongings{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1}));
+    EXPECT_EQ(Count(9), (Inventory{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1}));
     EXPECT_EQ(SaveData::AppData()->GetNumTimesSpecialOfferBought("pit_stop"), 1);
 }
 
 TEST_F(SpecialOffers, AppearOnTheMainGamesScreenAndBoardUntilTheyExpire)
 {
-    HaveBestCar(9);
+    SetBestCar(9);
     const auto isShown = [&](const std::string& path) {
         const SceneObject& object = _driver.FindObject(path);
         const auto* group = object.Get<CanvasGroup>();
@@ -288,12 +288,12 @@ TEST_F(SpecialOffers, AppearOnTheMainGamesScreenAndBoardUntilTheyExpire)
     expectShown(false);
 }
 
-TEST_F(SpecialOffers, GoOnAfterAStartWithoutANetwork)
+TEST_F(SpecialOffers, ContinueAfterAStartWithoutANetwork)
 {
     Do(R"(remote special_offers_v2 {"offers_v2": [{"id": "of_today", "rq_unit_lvl": 8, "hrs": 48}]})");
     RestartGame();
-    HaveBestCar(9);
-    MissDiamonds();
+    SetBestCar(9);
+    TriggerOffer();
     ASSERT_EQ(Running(), "of_today");
     _game.PassTime(12 * 3600); // the last fetched values have expired
     Do("restart");
@@ -308,7 +308,7 @@ TEST_F(SpecialOffers, GoOnAfterAStartWithoutANetwork)
 
 TEST_F(SpecialOffers, UncoverTheBinWhileACarIsDragged)
 {
-    HaveBestCar(9);
+    SetBestCar(9);
     Do("offer 600");
     Do("run 1.5");
     EXPECT_THAT(_driver.Answer("tap bin"), testing::HasSubstr("is covered by"));

@@ -26,7 +26,7 @@ using namespace game;
 
 constexpr float Tolerance = 3; // canvas units
 
-struct SetText
+struct VisibleText
 {
     const AText* Label;
     Rect Letters; // in the world
@@ -40,9 +40,9 @@ Rect LettersInWorld(const AText& label)
                         : label.Align() == HorizontalAlign::Right ? 1.f
                                                                   : 0.5f;
     const glm::vec2 corner = box.Min + (box.Size - size) * glm::vec2(right, 0.5f);
-    const glm::vec2 air(0, size.y * 0.2f); // above and below the letters
-    return Rect::Between(label.Owner().TransformPoint({corner + air, 0}),
-                         label.Owner().TransformPoint({corner + size - air, 0}));
+    const glm::vec2 padding(0, size.y * 0.2f); // above and below the letters
+    return Rect::Between(label.Owner().TransformPoint({corner + padding, 0}),
+                         label.Owner().TransformPoint({corner + size - padding, 0}));
 }
 
 Rect InWorld(const SceneObject& object)
@@ -51,8 +51,8 @@ Rect InWorld(const SceneObject& object)
     return Rect::Between(object.TransformPoint({rect.Min, 0}), object.TransformPoint({rect.Max(), 0}));
 }
 
-// Whether the letters lie below the label's button, which hides them, as a selected tab does.
-bool Covers(const AText& label, const Rect& letters)
+// Whether the label's button hides the letters, as a selected tab does.
+bool ButtonHides(const AText& label, const Rect& letters)
 {
     const auto* button = label.GetInParents<Button>();
     if (!button)
@@ -61,7 +61,7 @@ bool Covers(const AText& label, const Rect& letters)
     return rect.Contains(letters.Min) && rect.Contains(letters.Max());
 }
 
-bool IsSeen(const AText& label)
+bool IsVisible(const AText& label)
 {
     return label.IsEnabled() && !label.GetText().empty() &&
            std::ranges::none_of(label.Owner().GetAllInParents<CanvasGroup>(),
@@ -69,7 +69,7 @@ bool IsSeen(const AText& label)
 }
 
 // Whether the letters stick out of their button to the left or right. Captions below a button don't count.
-bool LeavesButton(const AText& label, const Rect& letters)
+bool ExceedsButton(const AText& label, const Rect& letters)
 {
     const auto* button = label.GetInParents<Button>();
     if (!button)
@@ -89,16 +89,16 @@ void ShowLargestAmount(AText& label)
 }
 
 // Reports every text that leaves its box or its button, or covers another one.
-void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
+void ExpectTextsFit(const SceneObject& root, const std::string& where)
 {
-    std::vector<SetText> texts;
+    std::vector<VisibleText> texts;
     for (AText* label : root.GetAllInChildren<AText>())
     {
-        if (!IsSeen(*label))
+        if (!IsVisible(*label))
             continue;
         WindowGallery::FillParameters(*label);
         ShowLargestAmount(*label);
-        const SetText text{label, LettersInWorld(*label)};
+        const VisibleText text{label, LettersInWorld(*label)};
         if (const auto* mask = label->GetInParents<RectMask>();
             mask && !mask->MaskRect().Contains(text.Letters.Center()))
             continue; // scrolled away
@@ -108,10 +108,10 @@ void ExpectThatTextsFit(const SceneObject& root, const std::string& where)
         if (size.x > box.x + Tolerance || isTooHigh)
             ADD_FAILURE() << fmt::format("{} takes {:.0f} x {:.0f} of {:.0f} x {:.0f}", name, size.x, size.y,
                                          box.x, box.y);
-        if (LeavesButton(*label, text.Letters))
+        if (ExceedsButton(*label, text.Letters))
             ADD_FAILURE() << name << " is wider than its button";
-        for (const SetText& other : texts)
-            if (!Covers(*label, other.Letters) &&
+        for (const VisibleText& other : texts)
+            if (!ButtonHides(*label, other.Letters) &&
                 other.Letters.Overlaps(text.Letters)) // a selected tab covers its plain twin
                 ADD_FAILURE() << fmt::format("{} lies over \"{}\" of {}", name, other.Label->GetText(),
                                              other.Label->Owner().Path());
@@ -141,7 +141,7 @@ TEST(Texts, FitInEveryWindowAndLanguage)
             for (size_t i = 0; i < gallery->Windows.size(); ++i)
             {
                 driver.Answer("run 1");
-                ExpectThatTextsFit(gallery->Owner(), fmt::format("{} {}", height, language));
+                ExpectTextsFit(gallery->Owner(), fmt::format("{} {}", height, language));
                 gallery->Next();
             }
         }
@@ -154,7 +154,7 @@ class RealTexts : public PlayedGame
 protected:
     RealTexts() { Do("ads none"); }
 
-    void ExpectThatAllFitIn(const char* button, const char* window, const std::string& where)
+    void ExpectWindowTextsFit(const char* button, const char* window, const std::string& where)
     {
         Do(std::string("tap ") + button);
         Do("run 1");
@@ -165,7 +165,7 @@ protected:
             if (list)
                 list->Scroller().SetNormalizedPosition({0, 1 - position});
             Do("run 0.1");
-            ExpectThatTextsFit(root, where);
+            ExpectTextsFit(root, where);
         }
         MergerGame::WindowMgr()->CloseWindow(window);
         Do("run 1");
@@ -186,12 +186,12 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
         {
             Localization::SetCurrentLanguage(language);
             Do("run 1");
-            ExpectThatTextsFit(*Scenes::FindObject("MainCanvas"), language);
-            ExpectThatAllFitIn("MainButtons/Shop", "Shop", language);
-            ExpectThatAllFitIn("MainButtons/Tune", "Upgrades", language);
-            ExpectThatAllFitIn("QuestsButton", "Quests", language);
-            ExpectThatAllFitIn("EarningsBoard", "SpeedUp", language);
-            ExpectThatAllFitIn("PlayerHud/Settings", "PlayerProfile", language);
+            ExpectTextsFit(*Scenes::FindObject("MainCanvas"), language);
+            ExpectWindowTextsFit("MainButtons/Shop", "Shop", language);
+            ExpectWindowTextsFit("MainButtons/Tune", "Upgrades", language);
+            ExpectWindowTextsFit("QuestsButton", "Quests", language);
+            ExpectWindowTextsFit("EarningsBoard", "SpeedUp", language);
+            ExpectWindowTextsFit("PlayerHud/Settings", "PlayerProfile", language);
         }
     }
 }
@@ -227,7 +227,7 @@ TEST_F(RealTexts, FitInTheWindowsOfTheMenu)
         {
             Do("tap MoreFeatures/More");
             Do("run 0.5");
-            ExpectThatAllFitIn(button, window, language);
+            ExpectWindowTextsFit(button, window, language);
         }
     }
 }
@@ -269,7 +269,7 @@ TEST_F(RealTexts, FitInEveryEvent)
         {
             Localization::SetCurrentLanguage(language);
             Do("run 0.5");
-            ExpectThatAllFitIn("MainButtons/Shop", "Shop", theme + " " + language);
+            ExpectWindowTextsFit("MainButtons/Shop", "Shop", theme + " " + language);
         }
     }
 }

@@ -129,7 +129,7 @@ TEST_F(Themes, OpenWindowsCloseWhenTheModeChanges)
     EXPECT_TRUE(complete);
 }
 
-TEST_F(Themes, EachMayHaveABuyButtonOfItsOwn)
+TEST_F(Themes, CanHaveTheirOwnBuyButton)
 {
     const auto shown = [this] {
         return _driver.FindObject("MainButtons/Buy").Get<Image>()->GetSprite()->Name();

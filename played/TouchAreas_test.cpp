@@ -13,7 +13,7 @@ namespace played
 namespace
 {
 
-constexpr float Smallest = 129.5f; // canvas units: a fingertip on a phone
+constexpr float MinTouchSize = 129.5f; // canvas units: a fingertip on a phone
 
 // The area of everything that belongs to a button and takes touches, in pixels.
 Rect TouchRect(const Button& button)
@@ -39,7 +39,7 @@ const Button* ButtonAt(glm::vec2 point)
 }
 
 // No neighbour's touch area may cover its picture.
-void ExpectThatCornersAreItsOwn(const Button& button)
+void ExpectCornersReachable(const Button& button)
 {
     for (const Image* picture : button.Owner().GetAllInChildren<Image>())
     {
@@ -47,10 +47,10 @@ void ExpectThatCornersAreItsOwn(const Button& button)
             picture->GetInParents<Button>() != &button)
             continue;
         const Rect rect = ScreenRectOf(picture->Owner(), Canvas::Of(button.Owner())->WorldCamera());
-        const float round = std::min(rect.Size.x, rect.Size.y) * 0.2f;
+        const float inset = std::min(rect.Size.x, rect.Size.y) * 0.2f;
         for (const glm::vec2 corner : {glm::vec2(0, 0), glm::vec2(0, 1), glm::vec2(1, 0), glm::vec2(1, 1)})
         {
-            const Button* hit = ButtonAt(rect.Min + round + corner * (rect.Size - 2 * round));
+            const Button* hit = ButtonAt(rect.Min + inset + corner * (rect.Size - 2 * inset));
             if (hit && hit != &button)
                 ADD_FAILURE() << hit->Owner().Path() << " takes the taps of " << button.Owner().Path();
         }
@@ -58,7 +58,7 @@ void ExpectThatCornersAreItsOwn(const Button& button)
 }
 
 // Another button inside this one that hides it, such as a padlock.
-const Button* LidOf(const Button& button)
+const Button* FindCover(const Button& button)
 {
     const Button* top = ButtonAt(TouchRect(button).Center());
     const SceneObject* parent = top ? top->Owner().Parent() : nullptr;
@@ -66,24 +66,24 @@ const Button* LidOf(const Button& button)
 }
 
 // Otherwise a tap on the rim would press a button that can't be seen.
-void ExpectThatItHidesAllOf(const Button& button, const Button& lid)
+void ExpectFullyCovered(const Button& button, const Button& cover)
 {
     const Rect rect = TouchRect(button);
     for (const glm::vec2 side : {glm::vec2(0, 1), glm::vec2(0, -1), glm::vec2(1, 0), glm::vec2(-1, 0)})
         if (ButtonAt(rect.Center() + side * (rect.Size / 2.f - 1.f)) == &button)
-            ADD_FAILURE() << lid.Owner().Path() << " leaves a rim of the button below it";
+            ADD_FAILURE() << cover.Owner().Path() << " leaves a rim of the button below it";
 }
 
-void ExpectThatFingersHit(const SceneObject& root)
+void ExpectButtonsReachable(const SceneObject& root)
 {
     for (const Button* button : root.GetAllInChildren<Button>())
     {
-        if (const Button* lid = LidOf(*button))
-            ExpectThatItHidesAllOf(*button, *lid);
+        if (const Button* cover = FindCover(*button))
+            ExpectFullyCovered(*button, *cover);
         else
-            ExpectThatCornersAreItsOwn(*button);
+            ExpectCornersReachable(*button);
         const glm::vec2 size = TouchRect(*button).Size / Canvas::Of(button->Owner())->ScaleFactor();
-        if (size != glm::vec2(0) && std::min(size.x, size.y) < Smallest)
+        if (size != glm::vec2(0) && std::min(size.x, size.y) < MinTouchSize)
             ADD_FAILURE() << fmt::format("{} is {:.0f} x {:.0f}", button->Owner().Path(), size.x, size.y);
     }
 }
@@ -104,7 +104,7 @@ TEST(TouchAreas, AreLargeEnoughInEveryWindow)
     for (size_t i = 0; i < gallery->Windows.size(); ++i)
     {
         driver.Answer("run 1");
-        ExpectThatFingersHit(gallery->Owner());
+        ExpectButtonsReachable(gallery->Owner());
         gallery->Next();
     }
     game.Quit();
@@ -116,14 +116,14 @@ class TouchAreasInPlay : public PlayedGame
 
 TEST_F(TouchAreasInPlay, AreLargeEnoughOnTheMainScreen)
 {
-    ExpectThatFingersHit(*Scenes::FindObject("MainCanvas")); // with a padlock on what opens next
-    Do("unit Leaderboards");                                 // opens all features
+    ExpectButtonsReachable(*Scenes::FindObject("MainCanvas")); // with a padlock on what opens next
+    Do("unit Leaderboards");                                   // opens all features
     Do("run 3");
     DismissReport();
     Do("tap AutoMerge");
     Do("run 0.1");
-    ExpectThatFingersHit(*Scenes::FindObject("MainCanvas"));
-    ExpectThatFingersHit(*Scenes::FindObject("Game/Windows"));
+    ExpectButtonsReachable(*Scenes::FindObject("MainCanvas"));
+    ExpectButtonsReachable(*Scenes::FindObject("Game/Windows"));
 }
 
 } // namespace played

@@ -54,7 +54,7 @@ protected:
         _game.Start();
         Do(R"(until {"screen": "Main"} 10)");
     }
-    static bool IsSeen(const char* path)
+    static bool IsVisible(const char* path)
     {
         return Scenes::FindObject(std::string("MainCanvas/Safe/") + path);
     }
@@ -183,10 +183,10 @@ TEST_F(Track, DoubleSpeedIsSeenWheneverItRuns)
 {
     for (int i = 0; i < 2; ++i)
     {
-        EXPECT_FALSE(IsSeen("EarningArea/WorldsTrack/Rush") || IsSeen("Upgrades/Speed"));
+        EXPECT_FALSE(IsVisible("EarningArea/WorldsTrack/Rush") || IsVisible("Upgrades/Speed"));
         Area().DoubleSpeed()->AddTimeOrStart(10);
         Run(1);
-        EXPECT_TRUE(IsSeen("EarningArea/WorldsTrack/Rush") && IsSeen("Upgrades/Speed"));
+        EXPECT_TRUE(IsVisible("EarningArea/WorldsTrack/Rush") && IsVisible("Upgrades/Speed"));
         Run(12);
     }
 }
@@ -260,14 +260,14 @@ TEST_F(Track, SoccerPlayersEarnForTheirLapAndTheirShot)
     Send(2);
     const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // a soccer player runs at half speed
     const double pay = lap * Numbers().GetUnitEarnings(2);
-    const auto purse = [this] { return Do("state")["currencies"]["EventCoins"].As<double>(); };
+    const auto wallet = [this] { return Do("state")["currencies"]["EventCoins"].As<double>(); };
     Run(lap); // one pay for the shot, one at the finish
-    EXPECT_DOUBLE_EQ(purse(), 1000 + 2 * pay);
+    EXPECT_DOUBLE_EQ(wallet(), 1000 + 2 * pay);
     Run(lap);
-    EXPECT_DOUBLE_EQ(purse(), 1000 + 4 * pay);
+    EXPECT_DOUBLE_EQ(wallet(), 1000 + 4 * pay);
     EXPECT_DOUBLE_EQ(lap * Area().GetEarningsPerSec(true), 2 * pay) << "the sign counts both";
     Do(fmt::format("sleep {}", 5 * lap));
-    EXPECT_NEAR(purse(), 1000 + 14 * pay, 2 * pay) << "and so does an absence";
+    EXPECT_NEAR(wallet(), 1000 + 14 * pay, 2 * pay) << "and so does an absence";
 }
 
 TEST_F(Track, GoalsPayForThePlayerWhoKicked)
@@ -301,7 +301,7 @@ TEST_F(Track, ShotsInTheAirPayNothingAfterAModeChange)
     EXPECT_EQ(Coins(), coins);
 }
 
-// ---- Time away ------------------------------------------------------------------------------------
+// ---- Absences -------------------------------------------------------------------------------------
 
 TEST_F(Track, ClockChangesNeverPayTooMuchOrTooLittle)
 {

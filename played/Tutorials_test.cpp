@@ -169,7 +169,7 @@ TEST_F(Tutorials, TheFirstUpgradeIsExplainedEvenIfSeenInTheShop)
     EXPECT_EQ(Tutorial(), "");
 }
 
-TEST_F(Tutorials, TheRichAreShownTheShop)
+TEST_F(Tutorials, PlayersWithManyCoinsAreShownTheShop)
 {
     game::GameMode::Current()->UnitBoxManager()->Suspend();
     LevelUp();
@@ -289,7 +289,7 @@ TEST_F(Tutorials, TheBackKeyClosesTheWindowAndItsTutorial)
     Follow("first_quest/Claim");
 }
 
-TEST_F(Tutorials, ComeAgainUntilThePlayerHasSeenThem)
+TEST_F(Tutorials, RepeatUntilThePlayerHasSeenThem)
 {
     Discover(4);
     WaitForTutorial("open_quests", 10);
@@ -373,7 +373,7 @@ TEST_F(Tutorials, ContinueIfAGiftWindowCannotOpen)
     EXPECT_EQ(calls, 1);
 }
 
-TEST_F(Tutorials, MakeWayForAWindowAndComeBack)
+TEST_F(Tutorials, GiveWayToWindowsAndReturn)
 {
     PutSecondCarOnRoad();
     Do("unit 2");

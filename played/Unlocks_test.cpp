@@ -27,7 +27,7 @@ protected:
     }
 
     // The features whose button is on the main screen or in its menu, and isn't locked.
-    FeatureNames Open()
+    FeatureNames UnlockedFeatures()
     {
         const bool hasMenu = Do("tree MoreFeatures/More 0")["active"].As<bool>();
         if (hasMenu)
@@ -51,7 +51,7 @@ protected:
         return Scenes::FindObject("OverlayCanvas/HelpHand")->Get<AHandController>()->IsRunning();
     }
     // The feature that shows a lock; empty if there is none.
-    static std::string Locked()
+    static std::string LockedFeature()
     {
         for (const BaseHideUntilUnitDiscovered* button : Buttons())
             if (const SceneObject* lock = button->Owner().Find("Lock"); lock && lock->IsActive())
@@ -59,27 +59,27 @@ protected:
         return {};
     }
     // The next feature to open, of those that can be locked.
-    static std::string NextAfter(int level)
+    static std::string NextLockableFeature(int level)
     {
         std::string next;
         int nextLevel = std::numeric_limits<int>::max();
         for (const BaseHideUntilUnitDiscovered* button : Buttons())
-            if (const int opensAt = FeatureUnlockLevels::Instance()->GetUnlockLevel(button->FeatureID);
-                dynamic_cast<const LockUntilUnitDiscovered*>(button) && opensAt > level &&
-                opensAt < nextLevel)
+            if (const int unlockLevel = FeatureUnlockLevels::Instance()->GetUnlockLevel(button->FeatureID);
+                dynamic_cast<const LockUntilUnitDiscovered*>(button) && unlockLevel > level &&
+                unlockLevel < nextLevel)
             {
                 next = button->FeatureID;
-                nextLevel = opensAt;
+                nextLevel = unlockLevel;
             }
         return next;
     }
-    static FeatureNames DueAt(int level)
+    static FeatureNames FeaturesUnlockedAt(int level)
     {
-        FeatureNames due;
+        FeatureNames features;
         for (const BaseHideUntilUnitDiscovered* button : Buttons())
             if (FeatureUnlockLevels::Instance()->GetUnlockLevel(button->FeatureID) <= level)
-                due.insert(button->FeatureID);
-        return due;
+                features.insert(button->FeatureID);
+        return features;
     }
     static std::vector<BaseHideUntilUnitDiscovered*> Buttons()
     {
@@ -122,19 +122,20 @@ protected:
 
 TEST_F(Unlocks, FeatureButtonsAppearWithTheirCar)
 {
-    EXPECT_EQ(Open(), DueAt(1));
+    EXPECT_EQ(UnlockedFeatures(), FeaturesUnlockedAt(1));
     const int last = FeatureUnlockLevels::Instance()->GetUnlockLevel("Leaderboards");
     for (int level = 1; level < last; ++level)
     {
         _announced = 0;
         MergeTwoOf(level);
         DismissReport();
-        EXPECT_EQ(_announced, DueAt(level + 1).size() - DueAt(level).size()) << "with car " << level + 1;
-        EXPECT_EQ(Open(), DueAt(level + 1)) << "with car " << level + 1;
-        EXPECT_EQ(Locked(), NextAfter(level + 1)) << "with car " << level + 1;
+        EXPECT_EQ(_announced, FeaturesUnlockedAt(level + 1).size() - FeaturesUnlockedAt(level).size())
+            << "with car " << level + 1;
+        EXPECT_EQ(UnlockedFeatures(), FeaturesUnlockedAt(level + 1)) << "with car " << level + 1;
+        EXPECT_EQ(LockedFeature(), NextLockableFeature(level + 1)) << "with car " << level + 1;
     }
-    EXPECT_THAT(Open(), testing::IsSupersetOf({"Quests", "AutoMerge", "Events", "LuckyWheel", "MysteryBox",
-                                               "TimePotions", "Leaderboards"}));
+    EXPECT_THAT(UnlockedFeatures(), testing::IsSupersetOf({"Quests", "AutoMerge", "Events", "LuckyWheel",
+                                                           "MysteryBox", "TimePotions", "Leaderboards"}));
 }
 
 // "Welcome back!" and its ad cover the news. Each takes its own touches, and the news can be read later.

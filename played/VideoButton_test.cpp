@@ -21,12 +21,12 @@ protected:
             Instantiate(*FindTemplate("VideoButton"), &game::GameMode::Current()->MainCanvas()->Owner());
         object.SetName("Reward");
         Button = object.Get<game::VideoButtonWithErrorMessage>();
-        auto tell = [this](std::string word) { return [this, word] { Story += word + " "; }; };
-        Button->SignalVideoStarted.Add(tell("started"));
-        Button->SignalVideoNotAvailable.Add(tell("none"));
-        Button->SignalVideoWatched.Add(tell("watched"));
-        Button->SignalVideoCanceled.Add(tell("canceled"));
-        Button->SignalVideoClosed.Add(tell("closed"));
+        auto record = [this](std::string word) { return [this, word] { Signals += word + " "; }; };
+        Button->SignalVideoStarted.Add(record("started"));
+        Button->SignalVideoNotAvailable.Add(record("none"));
+        Button->SignalVideoWatched.Add(record("watched"));
+        Button->SignalVideoCanceled.Add(record("canceled"));
+        Button->SignalVideoClosed.Add(record("closed"));
     }
     void Tap(const char* target, double seconds)
     {
@@ -35,7 +35,7 @@ protected:
     }
 
     Ref<game::VideoButtonWithErrorMessage> Button;
-    std::string Story;
+    std::string Signals;
 };
 
 } // namespace
@@ -44,13 +44,13 @@ TEST_F(RewardedVideo, RewardsOnlyIfWatchedToTheEnd)
 {
     Tap("Reward", 3);
     Tap("LocalAd/Close", 1);
-    EXPECT_EQ(Story, "started canceled closed ");
+    EXPECT_EQ(Signals, "started canceled closed ");
 
-    Story.clear();
+    Signals.clear();
     Tap("Reward", 6);
-    EXPECT_EQ(Story, "started watched ");
+    EXPECT_EQ(Signals, "started watched ");
     Tap("LocalAd/Close", 1);
-    EXPECT_EQ(Story, "started watched closed ");
+    EXPECT_EQ(Signals, "started watched closed ");
 }
 
 TEST_F(RewardedVideo, ReportsItsEndEvenIfTheButtonIsHidden)
@@ -58,7 +58,7 @@ TEST_F(RewardedVideo, ReportsItsEndEvenIfTheButtonIsHidden)
     Tap("Reward", 3);
     Button->Owner().SetActive(false); // nothing can run there any more
     Tap("LocalAd/Close", 0.1);
-    EXPECT_EQ(Story, "started canceled closed ");
+    EXPECT_EQ(Signals, "started canceled closed ");
 }
 
 TEST_F(RewardedVideo, StartsOnlyOnceOnADoubleTap)
@@ -66,9 +66,9 @@ TEST_F(RewardedVideo, StartsOnlyOnceOnADoubleTap)
     Button->GetButton()->OnClick.Dispatch();
     Button->GetButton()->OnClick.Dispatch();
     Do("run 6");
-    EXPECT_EQ(Story, "started watched ");
+    EXPECT_EQ(Signals, "started watched ");
     Tap("LocalAd/Close", 1);
-    EXPECT_EQ(Story, "started watched closed ");
+    EXPECT_EQ(Signals, "started watched closed ");
 }
 
 TEST_F(RewardedVideo, ExplainsWhyNoneIsAvailable)
@@ -76,7 +76,7 @@ TEST_F(RewardedVideo, ExplainsWhyNoneIsAvailable)
     Do("ads none");
     EXPECT_FLOAT_EQ(Button->Get<Graphic>()->GetColor().A, 0.5f);
     Tap("Reward", 0.5);
-    EXPECT_EQ(Story, "none ");
+    EXPECT_EQ(Signals, "none ");
     EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again later!");
 }
 
@@ -84,13 +84,13 @@ TEST_F(RewardedVideo, CanBeRetriedAfterAFailure)
 {
     Do("ads fail");
     Tap("Reward", 1);
-    EXPECT_EQ(Story, "started canceled closed ");
+    EXPECT_EQ(Signals, "started canceled closed ");
     EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not ready yet. Try again later!");
 
-    Story.clear();
+    Signals.clear();
     Do("ads watch");
     Tap("Reward", 6);
-    EXPECT_EQ(Story, "started watched closed ");
+    EXPECT_EQ(Signals, "started watched closed ");
 }
 
 TEST_F(RewardedVideo, RewardsEvenIfTheNetworkReportsLate)
@@ -98,7 +98,7 @@ TEST_F(RewardedVideo, RewardsEvenIfTheNetworkReportsLate)
     LocalSettings::Set("ads", "rewardAfterClose", true);
     Do("ads watch");
     Tap("Reward", 6);
-    EXPECT_EQ(Story, "started watched closed ");
+    EXPECT_EQ(Signals, "started watched closed ");
 }
 
 TEST_F(RewardedVideo, ItsDisplayShowsWhetherItIsAvailable)
@@ -122,11 +122,11 @@ TEST_F(RewardedVideo, CanBeSuppressedOrBypassed)
     Button->SuppressWithMessage("hint_no_money");
     Tap("Reward", 0.5);
     EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "Not enough coins!");
-    EXPECT_EQ(Story, "");
+    EXPECT_EQ(Signals, "");
 
     Button->SetBypassed(true);
     Tap("Reward", 0.5);
-    EXPECT_EQ(Story, "watched ");
+    EXPECT_EQ(Signals, "watched ");
 }
 
 // The sign on the earnings board must not promise what isn't there.

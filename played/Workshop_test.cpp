@@ -18,7 +18,7 @@ protected:
         Do("drag slot:0 slot:1");
         Do(R"(until {"windows": ["NewUnitDiscovered"]} 5)");
     }
-    bool IsThere(const std::string& part)
+    bool IsAttached(const std::string& part)
     {
         return _driver.FindObject("NewVehicle/Built/" + part).Get<CanvasGroup>()->Alpha() > 0;
     }
@@ -39,25 +39,25 @@ TEST_F(Workshop, TrucksAreBuiltBySwipesOrAutomaticallyAndStartAfresh)
     Do("run 2");
     OpenFor(3);
     Do("run 1");
-    EXPECT_FALSE(IsThere("Truck/Wheels"));
-    EXPECT_FALSE(IsThere("Truck/Cargo"));
+    EXPECT_FALSE(IsAttached("Truck/Wheels"));
+    EXPECT_FALSE(IsAttached("Truck/Cargo"));
 
     // A swipe down, the way the cargo comes.
     Do("press 540,1300");
     Do("move 540,1150");
     Do("lift");
     Do("run 0.2");
-    EXPECT_TRUE(IsThere("Truck/Cargo"));
-    EXPECT_FALSE(IsThere("Truck/Wheels"));
+    EXPECT_TRUE(IsAttached("Truck/Cargo"));
+    EXPECT_FALSE(IsAttached("Truck/Wheels"));
     Close();
 
     OpenFor(4);
     Do("run 1");
-    EXPECT_FALSE(IsThere("Truck/Cargo")) << "the view is used again";
+    EXPECT_FALSE(IsAttached("Truck/Cargo")) << "the view is used again";
     EXPECT_FALSE(IsComplete());
     Do("run 4");
     for (const char* part : {"Wheels", "Cargo", "Details", "Lights"})
-        EXPECT_TRUE(IsThere(std::string("Truck/") + part)) << part;
+        EXPECT_TRUE(IsAttached(std::string("Truck/") + part)) << part;
     EXPECT_TRUE(IsComplete());
     Close();
 

@@ -57,7 +57,7 @@ protected:
 
 } // namespace
 
-TEST_F(Zoo, AnAnimalStaysWhereItIsLetGo)
+TEST_F(Zoo, AnimalsStayWhereTheyAreDropped)
 {
     Do("unit 1");
     Do("run 0.5");
@@ -98,7 +98,7 @@ TEST_F(Zoo, TouchesPickTheFrontmostOrNearestAnimal)
     }
 }
 
-TEST_F(Zoo, TwoOfAKindMergeWhereTheyMeet)
+TEST_F(Zoo, EqualAnimalsMergeWhereTheyMeet)
 {
     for (int level : {1, 3, 1})
         Do("unit " + std::to_string(level));
@@ -143,7 +143,7 @@ TEST_F(Zoo, AnimalsTooCloseTogetherArePushedApart)
     Do("lift");
 }
 
-TEST_F(Zoo, AnimalsWalkInStepsAndLookWhereTheyGo)
+TEST_F(Zoo, AnimalsWalkInStepsAndFaceTheirDirection)
 {
     Do("unit 1");
     Do("run 0.5");

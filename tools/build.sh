@@ -9,7 +9,7 @@ build()
     find_room_for_caches
     (
         flock -n 9 || { echo "Waiting for another build of the game" >&2 && flock 9; }
-        go_by_plain_name
+        use_plain_path
         build_alone "$@"
     ) 9>"out/build-$1.lock"
 }
@@ -70,7 +70,7 @@ reset_future_dates()
 }
 
 # Compilers and their tools stumble over folders called "C#" or "it's", so they are given a link instead.
-go_by_plain_name()
+use_plain_path()
 {
     local link LC_ALL=C # what counts as a letter must not change with the player's language
     [[ $PWD = *[^[:alnum:]/._-]* ]] || return 0

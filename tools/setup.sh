@@ -46,7 +46,7 @@ progress()
 
 wanted_packages() { sed 's/ *#.*//; /^$/d' tools/packages.txt; }
 
-is_there()
+is_installed()
 {
     case $1 in
     -) ;;
@@ -62,7 +62,7 @@ name_missing_libraries()
 {
     local sign name missing
     missing=$(wanted_packages | while read -r _ sign name; do
-        is_there "$sign" || printf ', %s' "$name"
+        is_installed "$sign" || printf ', %s' "$name"
     done)
     [ -z "$missing" ] && return
     echo "The game needs the following, including their development files: ${missing#, }" >&2

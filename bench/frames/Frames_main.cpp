@@ -68,7 +68,8 @@ int Drive(const std::vector<std::string>& words)
     return result;
 }
 
-double SecondsOf(int frames, ManualClock& time)
+// Returns the seconds it took.
+double RunFrames(int frames, ManualClock& time)
 {
     const auto start = std::chrono::steady_clock::now();
     for (int i = 0; i < frames; ++i)
@@ -84,7 +85,7 @@ void PlayTheme(const char* theme, ManualClock& time)
     auto event = Assets::Require<game::GameModeDefinition>("event");
     event->SetGameModeSkin(Assets::Require<game::AGameModeSkin>(theme));
     game::MainScreenController::ChangeMode(*event);
-    SecondsOf(GameStartFrames, time);
+    RunFrames(GameStartFrames, time);
 }
 
 // The measured player knows the game.
@@ -114,7 +115,7 @@ void FillBoard(ManualClock& time, int best)
     economy.SignalOnPlayerLevelChanged.Dispatch(economy.GetMaxPlayerLevel(), {});
     while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
         mode.SlotManager()->AddSlotController(true); // players would build them one by one
-    SecondsOf(GameStartFrames, time);
+    RunFrames(GameStartFrames, time);
     for (int level = std::max(1, best - economy.MaxMergeSlots() + 1);
          mode.SlotContentManager()->AddUnit(level, {}); ++level)
         ;
@@ -165,17 +166,17 @@ int main(int count, char** words)
 
     if (scene == "Boot")
     {
-        SecondsOf(GameStartFrames, time);
+        RunFrames(GameStartFrames, time);
         EndTutorials();
         if (const char* theme = std::getenv("BENCH_THEME"))
             PlayTheme(theme, time);
         const char* best = std::getenv("BENCH_CAR");
         FillBoard(time, best ? std::atoi(best) : 0);
     }
-    SecondsOf(WarmUpFrames, time);
+    RunFrames(WarmUpFrames, time);
     if (counter)
         counter->RestartCounting();
-    const double seconds = SecondsOf(frames, time);
+    const double seconds = RunFrames(frames, time);
     std::printf("%s: %.0f frames a second, %.0f us a frame, %d draw calls\n", scene.c_str(), frames / seconds,
                 1e6 * seconds / frames, draw::Graphics::Renderer().Stats().DrawCalls);
     if (counter)

@@ -24,28 +24,28 @@ Track Track::Rounded(glm::vec2 min, glm::vec2 max, float radius)
     Track track;
     for (int i = 0; i < count; ++i)
     {
-        float way = length * float(i) / float(count);
+        float distance = length * float(i) / float(count);
         for (int side = 0; side < 4; ++side)
         {
-            const float side_length = side % 2 == 0 ? straight.x : straight.y;
+            const float sideLength = side % 2 == 0 ? straight.x : straight.y;
             const float angle = QuarterTurn * float(side);
             const glm::vec2 ahead(std::cos(angle), std::sin(angle));
             const glm::vec2 inwards(-ahead.y, ahead.x);
-            if (way < side_length)
+            if (distance < sideLength)
             {
-                track._places.push_back({starts[side] + ahead * way, angle});
+                track._places.push_back({starts[side] + ahead * distance, angle});
                 break;
             }
-            way -= side_length;
-            if (way < arc)
+            distance -= sideLength;
+            if (distance < arc)
             {
-                const float turn = way / radius;
-                const glm::vec2 center = starts[side] + ahead * side_length + inwards * radius;
+                const float turn = distance / radius;
+                const glm::vec2 center = starts[side] + ahead * sideLength + inwards * radius;
                 track._places.push_back(
                     {center + (ahead * std::sin(turn) - inwards * std::cos(turn)) * radius, angle + turn});
                 break;
             }
-            way -= arc;
+            distance -= arc;
         }
     }
     return track;

@@ -7,7 +7,7 @@
 namespace devtools
 {
 
-// A column of buttons, one for each step of a tutorial: each makes the tutor stand and act as in it.
+// A column of buttons, one for each step of a tutorial. Each shows the tutor as that step does.
 class TutorTesting : public Component
 {
 public:
@@ -16,7 +16,7 @@ public:
     Ref<MergerTutorialStepList> StepList;
     Ref<Animator> TutorAnimator;
 
-    void ShowBubble() {} // called by his animations; here he only acts
+    void ShowBubble() {} // called by the tutor's animations; there is no speech bubble here
     void OnFrame() override;
 
 private:

@@ -25,10 +25,8 @@ struct Color
     glm::vec4 ToVector() const { return {R, G, B, A}; }
     constexpr Color WithAlpha(float alpha) const { return {R, G, B, alpha}; }
 
-    static constexpr Color Lerp(const Color& a, const Color& b, float t)
-    {
-        return a + (b - a) * t;
-    } // unclamped
+    // Also extrapolates.
+    static constexpr Color Lerp(const Color& a, const Color& b, float t) { return a + (b - a) * t; }
 
     friend constexpr bool operator==(const Color&, const Color&) = default;
     friend constexpr Color operator+(const Color& a, const Color& b)

@@ -27,7 +27,7 @@ State& GetState()
 
 thread_local const ScopedPrefix* CurrentPrefix = nullptr;
 
-const char* Prefix(LogLevel level)
+const char* LabelOf(LogLevel level)
 {
     switch (level)
     {
@@ -42,7 +42,10 @@ const char* Prefix(LogLevel level)
 
 } // namespace
 
-ScopedPrefix::ScopedPrefix(Name name) : _name(std::move(name)), _outer(std::exchange(CurrentPrefix, this)) {}
+ScopedPrefix::ScopedPrefix(TextSource text)
+    : _text(std::move(text)), _outer(std::exchange(CurrentPrefix, this))
+{
+}
 
 ScopedPrefix::~ScopedPrefix()
 {
@@ -54,11 +57,11 @@ void Write(LogLevel level, std::string_view text)
     auto& state = GetState();
     LogLine line{level, std::string(text)};
     if (level != LogLevel::Info && CurrentPrefix)
-        if (const std::string place = CurrentPrefix->_name(); !place.empty())
-            line.Text = place + ": " + line.Text;
+        if (const std::string prefix = CurrentPrefix->_text(); !prefix.empty())
+            line.Text = prefix + ": " + line.Text;
     std::lock_guard lock(state.Lock);
     if (state.Printing)
-        std::fprintf(stderr, "%s%s\n", Prefix(level), line.Text.c_str());
+        std::fprintf(stderr, "%s%s\n", LabelOf(level), line.Text.c_str());
     if (level != LogLevel::Info && state.Kept.size() < MaxKeptLines)
         state.Kept.push_back(std::move(line));
 }

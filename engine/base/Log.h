@@ -48,20 +48,20 @@ void Error(fmt::format_string<Args...> text, Args&&... args)
     Write(LogLevel::Error, fmt::format(text, std::forward<Args>(args)...));
 }
 
-// While it exists, warnings and errors of its thread begin with the place in the data that caused them. Of
-// nested ones only the innermost counts.
+// While it exists, warnings and errors of its thread begin with its text, usually the place in the data that
+// caused them. If several are nested, only the innermost is used.
 class ScopedPrefix
 {
 public:
-    using Name = std::function<std::string()>; // called for each such line; may return an empty text
-    explicit ScopedPrefix(Name name);
+    using TextSource = std::function<std::string()>; // called for each such line; may return an empty text
+    explicit ScopedPrefix(TextSource text);
     ~ScopedPrefix();
     ScopedPrefix(const ScopedPrefix&) = delete;
     ScopedPrefix& operator=(const ScopedPrefix&) = delete;
 
 private:
     friend void Write(LogLevel level, std::string_view text);
-    Name _name;
+    TextSource _text;
     const ScopedPrefix* _outer;
 };
 

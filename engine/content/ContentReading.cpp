@@ -125,8 +125,8 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
         return true;
     }
     const std::string& name = json.AsText();
-    const log::ScopedPrefix here(
-        [&] { return ContentFiles::LocationOf(json); }); // for errors while the asset is made
+    // For errors while the asset is made.
+    const log::ScopedPrefix here([&] { return ContentFiles::LocationOf(json); });
     found = nullptr;
     if (wanted.Is(Type::Of<Asset>()))
     {

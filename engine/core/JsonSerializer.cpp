@@ -60,10 +60,10 @@ JsonReadResult JsonSerializer::Fill(void* value, const ValueType& kind, DataForm
                                     std::string_view text) const
 {
     const JsonParseResult parsed = ParseJson(text);
-    JsonReadResult reading = Fill(value, kind, form, parsed.Root);
+    JsonReadResult result = Fill(value, kind, form, parsed.Root);
     if (parsed.Error)
-        reading.Error = parsed.Error->Text();
-    return reading;
+        result.Error = parsed.Error->Text();
+    return result;
 }
 
 JsonReadResult JsonSerializer::Fill(void* value, const ValueType& kind, DataForm form, const Json& json) const
@@ -76,9 +76,9 @@ JsonReadResult JsonSerializer::Fill(void* value, const ValueType& kind, DataForm
         if (!kind.Read(json, value, context))
             throw ReadError(json, "expected " + kind.Name());
     }
-    catch (const ReadError& ended)
+    catch (const ReadError& error)
     {
-        return {ended.what(), ended.AtUnknownMember};
+        return {error.what(), error.AtUnknownMember};
     }
     catch (const std::exception& error) // from a converter, a setter or a hook
     {

@@ -120,11 +120,11 @@ TEST_F(Saving, MergesIntoExistingData)
     _store.Seen = 9;
     Ref<BoxInSlot> best = Make<BoxInSlot>();
     _store.Best = best;
-    const auto reading = _serializer.Fill(
+    const auto result = _serializer.Fill(
         _store, R"({"items": [{"$type": "Box, any", "taps": 1}], "purse": {"gems": 6}, "rates": {"b": 2},
                     "best": {"level": 8}, "grid": [7], "removed": {"x": 1}})");
 
-    EXPECT_EQ(reading.Error, "");
+    EXPECT_EQ(result.Error, "");
     EXPECT_EQ(_store.Items.size(), 2u);
     EXPECT_EQ(_store.Money.Coins, 10);
     EXPECT_EQ(_store.Money.Gems, 6);
@@ -170,11 +170,11 @@ TEST_F(Saving, DamagedTextLeavesAUsableStore)
     const std::string whole = _serializer.Write(_store);
     auto load = [&](const std::string& text) {
         Store store;
-        const JsonReadResult reading = _serializer.Fill(store, text);
+        const JsonReadResult result = _serializer.Fill(store, text);
         for (const Ref<SlotItem>& item : store.Items)
             EXPECT_TRUE(item) << text;
         Json::Parse(_serializer.Write(store)); // throws if it can't be saved again
-        return reading.IsComplete();
+        return result.IsComplete();
     };
     for (size_t cut = 0; cut < whole.size(); ++cut)
         EXPECT_FALSE(load(whole.substr(0, cut)));

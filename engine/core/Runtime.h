@@ -46,7 +46,7 @@ public:
     static bool IsPlaying(); // from start to the end of quit
 
     // Runs one whole frame; headless, the same without a renderer. While the app is suspended, it only
-    // listens to the device.
+    // polls the device.
     static void Frame();
 
     // Work registered before `Start` stays for the whole program; registered while playing,

@@ -240,20 +240,20 @@ constexpr size_t CastCacheSize = 1024; // a power of two
 
 CachedCast& CastBetween(const Type& from, const Type& to)
 {
-    static CachedCast known[CastCacheSize];
+    static CachedCast cache[CastCacheSize];
     const size_t hash = (reinterpret_cast<size_t>(&from) >> 4) * 31 + (reinterpret_cast<size_t>(&to) >> 4);
-    return known[(hash ^ (hash >> 10)) % CastCacheSize];
+    return cache[(hash ^ (hash >> 10)) % CastCacheSize];
 }
 
 void* CastComponent(Component& component, const Type& from, const Type& to, void* (*cast)(Component&))
 {
-    CachedCast& known = CastBetween(from, to);
-    if (known.From != &from || known.To != &to)
+    CachedCast& cached = CastBetween(from, to);
+    if (cached.From != &from || cached.To != &to)
     {
         auto* result = static_cast<char*>(cast(component));
-        known = {&from, &to, result ? result - reinterpret_cast<char*>(&component) : 0, result != nullptr};
+        cached = {&from, &to, result ? result - reinterpret_cast<char*>(&component) : 0, result != nullptr};
     }
-    return known.Works ? reinterpret_cast<char*>(&component) + known.Distance : nullptr;
+    return cached.Works ? reinterpret_cast<char*>(&component) + cached.Distance : nullptr;
 }
 
 } // namespace

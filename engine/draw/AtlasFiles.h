@@ -22,7 +22,7 @@ public:
     // visible must then ask for its pictures again.
     static void MakeRoom();
 
-    static int Run();              // increases with each Forget
+    static int RendererVersion();  // increases with each Forget
     static int PlacementVersion(); // increases when pages may have moved
 };
 

@@ -37,7 +37,7 @@ struct GlyphState
     int ShelfHeight = 0;
 };
 
-GlyphState& GetGlyphs()
+GlyphState& GetGlyphState()
 {
     static GlyphState state;
     return state;
@@ -52,16 +52,16 @@ uint64_t KeyOf(const FontChain& font, GlyphId glyph)
 int NewPage()
 {
     const auto sendAgain = [](uint8_t page) {
-        for (auto& [key, sent] : GetGlyphs().Glyphs)
+        for (auto& [key, sent] : GetGlyphState().Glyphs)
             if (sent.HasInk && sent.Cell.Page == page && std::exchange(sent.IsSent, false))
-                GetGlyphs().Waiting.push_back(key);
+                GetGlyphState().Waiting.push_back(key);
     };
     return GetSharedPages().Add(sendAgain);
 }
 
 void FindRoom(Glyph& glyph)
 {
-    GlyphState& state = GetGlyphs();
+    GlyphState& state = GetGlyphState();
     if (state.Next.x + glyph.Size.x > SharedPages::Size)
     {
         state.Next = {0, state.Next.y + state.ShelfHeight};
@@ -134,7 +134,7 @@ void Send(Glyph& glyph)
 const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
 {
     const uint64_t key = KeyOf(font, id);
-    const auto [place, isNew] = GetGlyphs().Glyphs.try_emplace(key);
+    const auto [place, isNew] = GetGlyphState().Glyphs.try_emplace(key);
     Glyph& glyph = place->second;
     if (isNew)
     {
@@ -152,7 +152,7 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
             FindRoom(glyph);
             glyph.Cell.Area = {glm::vec2(glyph.Place) / float(SharedPages::Size),
                                pixels / float(SharedPages::Size)};
-            GetGlyphs().Waiting.push_back(key);
+            GetGlyphState().Waiting.push_back(key);
         }
     }
     return glyph.HasInk ? &glyph.Cell : nullptr;
@@ -160,7 +160,7 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
 
 void GlyphPages::ReallocateNewestPage()
 {
-    GlyphState& state = GetGlyphs();
+    GlyphState& state = GetGlyphState();
     const int before = state.Page;
     if (before < 0 || GetSharedPages().HasRoomFor(uint8_t(before)))
         return;
@@ -173,7 +173,7 @@ void GlyphPages::ReallocateNewestPage()
 
 void GlyphPages::Upload()
 {
-    GlyphState& state = GetGlyphs();
+    GlyphState& state = GetGlyphState();
     for (const uint64_t key : state.Waiting)
         if (Glyph& glyph = state.Glyphs.at(key); !glyph.IsSent)
             Send(glyph);
@@ -182,7 +182,7 @@ void GlyphPages::Upload()
 
 void GlyphPages::Forget()
 {
-    GetGlyphs() = {};
+    GetGlyphState() = {};
 }
 
 } // namespace engine::draw

@@ -21,7 +21,8 @@ class GlyphPages
 public:
     // Null for glyphs without ink.
     static const GlyphCell* CellOf(const FontChain& font, GlyphId glyph);
-    static void ReallocateNewestPage(); // call when pictures have made room: the newest page may have none
+    // Call after pictures have made room: the newest page may not have a place yet.
+    static void ReallocateNewestPage();
     static void Upload();
     static void Forget();
 };

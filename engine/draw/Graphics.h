@@ -20,8 +20,8 @@ public:
         std::string ArtFolder; // atlases
         std::string FontFolder;
         std::string ShaderFolder = "content/shaders";
-        float PixelScale =
-            1.f; // window pixels per reference pixel (1080 wide): determines how large pictures are kept
+        // Window pixels per reference pixel (1080 wide): determines how large pictures are kept.
+        float PixelScale = 1.f;
     };
 
     // Without a renderer, a RecordingRenderer records everything.

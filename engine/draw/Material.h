@@ -22,8 +22,8 @@ class Material
 {
 public:
     explicit Material(std::shared_ptr<const Shader> shader);
-    explicit Material(
-        std::string_view shaderName); // an unknown name is logged once and draws as a plain picture
+    // An unknown name is logged once and draws as a plain picture.
+    explicit Material(std::string_view shaderName);
 
     const std::string& ShaderName() const;
     const std::shared_ptr<const Shader>& GetShader() const { return _shader; }

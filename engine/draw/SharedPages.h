@@ -25,10 +25,8 @@ public:
     using Loader = std::function<void(uint8_t page)>;
     uint8_t Add(Loader loader);
     void Remove(uint8_t page);
-    int MissingPlaces() const
-    {
-        return int(_pages.size()) - int(_capacity);
-    } // pages that the texture has no place for
+    // The number of pages that the texture has no place for.
+    int MissingPlaces() const { return int(_pages.size()) - int(_capacity); }
     bool HasRoomFor(uint8_t page) const { return page < _capacity; }
 
     TextureId Texture();

@@ -44,7 +44,7 @@ struct Atlas
     std::vector<AtlasPage> Pages;
     std::map<std::string, SpriteImage, std::less<>> Images;
     std::set<std::string, std::less<>> Reported;
-    int Run = 1, PlacementVersion = 1;
+    int RendererVersion = 1, PlacementVersion = 1;
     // The buffer in which pages are unpacked, one after the other. Allocating one for each would take longer.
     std::vector<uint8_t> UnpackBuffer;
 };
@@ -220,10 +220,10 @@ TextureSpec SpecOf(const AtlasPage& page)
 TextureView PlaceholderView()
 {
     static TextureId texture = TextureId::None;
-    static int run = 0;
-    if (run != GetAtlas().Run)
+    static int rendererVersion = 0;
+    if (rendererVersion != GetAtlas().RendererVersion)
     {
-        run = GetAtlas().Run;
+        rendererVersion = GetAtlas().RendererVersion;
         const glm::ivec2 size(64);
         texture = Graphics::Renderer().CreateTexture({.Size = size, .Smooth = false});
         Graphics::Renderer().UpdateTexture(texture, {.Size = size}, Placeholder(size));
@@ -240,11 +240,11 @@ void AtlasFiles::SetFolder(std::string folder)
     Atlas& atlas = GetAtlas();
     if (folder == atlas.Folder)
         return;
-    const int run = atlas.Run, placement = atlas.PlacementVersion;
+    const int rendererVersion = atlas.RendererVersion, placementVersion = atlas.PlacementVersion;
     atlas = {};
     atlas.Folder = std::move(folder);
-    atlas.Run = run + 1;
-    atlas.PlacementVersion = placement + 1;
+    atlas.RendererVersion = rendererVersion + 1;
+    atlas.PlacementVersion = placementVersion + 1;
 }
 
 TextureView AtlasFiles::Use(int index)
@@ -282,7 +282,7 @@ void AtlasFiles::Reload()
 
 void AtlasFiles::Forget()
 {
-    ++GetAtlas().Run;
+    ++GetAtlas().RendererVersion;
     ++GetAtlas().PlacementVersion;
     for (AtlasPage& page : GetAtlas().Pages)
         page.View.reset();
@@ -305,9 +305,9 @@ void AtlasFiles::MakeRoom()
         }
 }
 
-int AtlasFiles::Run()
+int AtlasFiles::RendererVersion()
 {
-    return GetAtlas().Run;
+    return GetAtlas().RendererVersion;
 }
 
 int AtlasFiles::PlacementVersion()
@@ -338,9 +338,9 @@ std::vector<uint8_t> SpriteImage::ReadPixels() const
 
 const TextureView& SpriteImage::View() const
 {
-    if (_placement != AtlasFiles::PlacementVersion())
+    if (_placementVersion != AtlasFiles::PlacementVersion())
     {
-        _placement = AtlasFiles::PlacementVersion();
+        _placementVersion = AtlasFiles::PlacementVersion();
         _view = Page < 0 ? PlaceholderView() : AtlasFiles::Use(Page);
         _view.Area = Area;
     }

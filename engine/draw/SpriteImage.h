@@ -34,7 +34,7 @@ struct SpriteImage
 
 private:
     mutable TextureView _view;
-    mutable int _placement = 0; // for which `_view` is valid
+    mutable int _placementVersion = 0; // for which `_view` is valid
 };
 
 class SpriteImages

@@ -13,7 +13,7 @@ namespace engine
 namespace
 {
 
-constexpr int MaxStateChanges = 1000; // of state in one step; with more, its transitions run in a circle
+constexpr int MaxStateChanges = 1000; // in one step; with more, its transitions form an endless loop
 
 bool Compare(const AnimatorCondition& condition, float value)
 {

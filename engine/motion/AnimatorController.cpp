@@ -218,8 +218,8 @@ bool ValueIo<AnimatorTransitions>::Read(const Json& json, AnimatorTransitions& t
     for (const JsonMember& member : json.Members())
     {
         if (member.Value.IsArray()) // several transitions to that state
-            for (const Json& way : member.Value.Items())
-                ReadTransition(member.Name, way, transitions, context);
+            for (const Json& item : member.Value.Items())
+                ReadTransition(member.Name, item, transitions, context);
         else
             ReadTransition(member.Name, member.Value, transitions, context);
     }

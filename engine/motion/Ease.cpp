@@ -96,9 +96,9 @@ float EaseFlash(Ease ease, float t, const EaseShape& shape)
 {
     int count = std::max(1, int(shape.Strength));
     bool endsAtGoal = count % 2 == 1;
-    float way = t * float(count);
-    int stretch = std::min(int(way), count - 1);
-    float done = way - float(stretch);
+    float progress = t * float(count);
+    int stretch = std::min(int(progress), count - 1);
+    float done = progress - float(stretch);
     if (ease == Ease::InFlash)
         done = done * done;
     else if (ease == Ease::OutFlash)

@@ -261,8 +261,8 @@ Tween TweenLookAt(SceneObject& object, glm::vec3 point, float seconds, AxisConst
         point.y = place.y;
     else if (constraint == AxisConstraint::Z)
         point.z = place.z;
-    glm::vec3 way = point - place;
-    glm::quat end = glm::dot(way, way) > 0.f ? LookRotation(way, up) : object.Rotation();
+    glm::vec3 direction = point - place;
+    glm::quat end = glm::dot(direction, direction) > 0.f ? LookRotation(direction, up) : object.Rotation();
     return TweenRotate(object, end, seconds);
 }
 

@@ -91,8 +91,8 @@ double JumpAt(const TweenShape& shape, double t)
 {
     if (t <= 0 || t >= 1)
         return 0;
-    double way = t * std::max(1, shape.Count);
-    double part = way - std::floor(way);
+    double progress = t * std::max(1, shape.Count);
+    double part = progress - std::floor(progress);
     return shape.Strength * 4 * part * (1 - part);
 }
 

@@ -48,7 +48,7 @@ constexpr int Home = 0x14a, End = 0x14d, Right = 0x14f, Left = 0x150, Down = 0x1
 enum class Display
 {
     Window,    // on the screen
-    Offscreen, // drawn, in software if need be, but seen only by `shot`
+    Offscreen, // drawn, in software if needed, but seen only by `shot`
     None       // headless
 };
 

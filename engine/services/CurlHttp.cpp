@@ -81,10 +81,10 @@ void CurlHttp::Work()
         _requests.pop_front();
         _current = request.Id;
         lock.unlock();
-        HttpResponse answer = Fetch(request);
-        Runtime::Post([waiting = _waiting, id = request.Id, answer = std::move(answer)] {
+        HttpResponse response = Fetch(request);
+        Runtime::Post([waiting = _waiting, id = request.Id, response = std::move(response)] {
             if (auto done = waiting->extract(id))
-                done.mapped()(answer);
+                done.mapped()(response);
         });
         lock.lock();
     }
@@ -126,17 +126,17 @@ HttpResponse CurlHttp::Fetch(const Request& request)
     set(CURLOPT_XFERINFOFUNCTION, static_cast<curl_xferinfo_callback>(progress));
 
     const CURLcode result = curl_easy_perform(curl.get());
-    HttpResponse answer;
+    HttpResponse response;
     long status = 0;
     curl_easy_getinfo(curl.get(), CURLINFO_RESPONSE_CODE, &status);
-    answer.Status = int(status);
+    response.Status = int(status);
     if (body.IsTooLong)
-        answer.Error = "the response is too long";
+        response.Error = "the response is too long";
     else if (result != CURLE_OK)
-        answer.Error = curl_easy_strerror(result);
+        response.Error = curl_easy_strerror(result);
     else
-        answer.Body = std::move(body.Text);
-    return answer;
+        response.Body = std::move(body.Text);
+    return response;
 }
 
 } // namespace engine

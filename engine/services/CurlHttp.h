@@ -30,7 +30,7 @@ private:
         size_t MaxBytes;
         double TimeoutSeconds;
     };
-    // Main thread only. Shared with answers on their way, which may arrive after this object is destroyed.
+    // Main thread only. Shared with responses on their way, which may arrive after this object is destroyed.
     using Waiting = std::unordered_map<Handle, Action<HttpResponse>>;
 
     void Work();

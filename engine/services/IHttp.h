@@ -10,7 +10,7 @@ namespace engine
 
 struct HttpResponse
 {
-    int Status = 0; // 0: there was no answer
+    int Status = 0; // 0: no response
     std::string Body;
     std::string Error;
 

@@ -38,8 +38,8 @@ public:
     virtual float PlayOnce(std::shared_ptr<const Clip> clip, float volume = 1.f, float pitch = 1.f) = 0;
 
     // Plays the clips in a shuffled order, for ever, each fading into the next; a single one repeats without
-    // a gap. An empty list stops the music. Music that keeps its place continues from the position of the
-    // previous music if it is equally long, which means that it has the same beat.
+    // a gap. An empty list stops the music. With `keepsPosition`, the new music continues from the position
+    // of the previous one if both are equally long, which means that they have the same beat.
     virtual void PlayMusic(std::vector<ClipLoader> playlist, bool keepsPosition = false) = 0;
 
     // Muted music continues silently.

@@ -43,7 +43,7 @@ private:
     Routine Squeeze(float to, float duration, bool bounce);
 
     glm::vec3 _restScale{1.f};
-    bool _isScaled = false; // from the rest scale
+    bool _isScaled = false; // not at its rest scale
     RoutineHandle _routine;
 };
 

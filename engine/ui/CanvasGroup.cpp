@@ -10,7 +10,8 @@ namespace engine
 namespace
 {
 
-// Goes from the object upwards, until the visitor returns false or a group ignores those above it.
+// Visits the groups from the object upwards, until the visitor returns false or a group ignores those above
+// it.
 template <class Visit>
 void ForEachGroup(const SceneObject& object, Visit visit)
 {

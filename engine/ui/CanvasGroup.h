@@ -25,7 +25,7 @@ public:
     void SetIgnoresParentGroups(bool ignore);
 
     // Rarely true. If false, a group with an alpha of 0 hides everything below it.
-    static bool SomeIgnoreParents() { return _numIgnoringParents > 0; }
+    static bool AnyIgnoresParents() { return _numIgnoringParents > 0; }
 
     // The combined settings of all groups on the object and above it.
     static float AlphaOf(const SceneObject& object);

@@ -20,7 +20,7 @@ namespace
 struct Visible
 {
     const DrawList* List;
-    const DrawList::Batch* Run;
+    const DrawList::Batch* Batch;
     float Distance; // along the z axis
 };
 
@@ -37,16 +37,16 @@ void Collect(const DrawList& list, uint32_t mask, std::vector<Visible>& visible)
     // Inside a canvas, only tree order counts.
     const Canvas* canvas = list.Root();
     const float distance = canvas ? canvas->Owner().Position().z : 0.f;
-    for (const DrawList::Batch& run : list.Batches())
-        if (mask >> run.ObjectLayer & 1u)
-            visible.push_back({&list, &run, canvas ? distance : run.Distance});
+    for (const DrawList::Batch& batch : list.Batches())
+        if (mask >> batch.ObjectLayer & 1u)
+            visible.push_back({&list, &batch, canvas ? distance : batch.Distance});
 }
 
 // Sorts canvases and the graphics between them; equal ones keep their order.
 void Sort(std::vector<Visible>& visible)
 {
     const auto place = [](const Visible& one) {
-        return std::make_tuple(one.Run->SortingLayer, one.Run->SortingOrder, -one.Distance);
+        return std::make_tuple(one.Batch->SortingLayer, one.Batch->SortingOrder, -one.Distance);
     };
     if (!std::ranges::is_sorted(visible, {}, place)) // stable_sort allocates
         std::ranges::stable_sort(visible, {}, place);
@@ -59,10 +59,10 @@ void DrawAll(const std::vector<Visible>& visible, const draw::Material* replacem
     {
         draw::DrawCall call;
         call.Mesh = one.List->Mesh();
-        call.FirstIndex = one.Run->FirstIndex;
-        call.IndexCount = one.Run->IndexCount;
-        call.Texture = one.Run->Texture;
-        call.Material = replacement ? replacement : one.Run->Material;
+        call.FirstIndex = one.Batch->FirstIndex;
+        call.IndexCount = one.Batch->IndexCount;
+        call.Texture = one.Batch->Texture;
+        call.Material = replacement ? replacement : one.Batch->Material;
         renderer.Draw(call);
     }
 }
@@ -70,9 +70,9 @@ void DrawAll(const std::vector<Visible>& visible, const draw::Material* replacem
 void Update(DrawList& list)
 {
     list.Update();
-    for (const DrawList::Batch& run : list.Batches())
-        if (run.Material)
-            run.Material->UseArt();
+    for (const DrawList::Batch& batch : list.Batches())
+        if (batch.Material)
+            batch.Material->UseArt();
 }
 
 void UpdateAll()

@@ -225,7 +225,7 @@ void DrawList::Walk(SceneObject& object, Place place)
             Fade fade{node->Group, node->Group->IgnoresParentGroups() ? 0 : place.Fade, 1.f};
             fade.Alpha = AlphaOf(fade);
             place.IsFadedOut = fade.Alpha <= 0.f;
-            if (place.IsFadedOut && !CanvasGroup::SomeIgnoreParents())
+            if (place.IsFadedOut && !CanvasGroup::AnyIgnoresParents())
                 return;
             place.Fade = int(_fades.size());
             _fades.push_back(fade);

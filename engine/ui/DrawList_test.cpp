@@ -121,7 +121,7 @@ TEST_F(DrawListTest, PicturesColoursAndLabelsShareOneDrawCall)
     }
     EXPECT_EQ(DrawCalls(), 1);
 
-    // Another material in the middle cuts the run in three.
+    // Another material in the middle splits the batch in three.
     draw::Shaders::Add("//! shader Tests/Special\n//! pass\nvec4 Shade() { return Tint; }\n", "Special");
     const auto material = Make<Material>("Tests/Special");
     CanvasObject().Child(10).Get<Image>()->SetMaterial(material);

@@ -29,7 +29,7 @@ public:
     using Validator = Func<char32_t, const std::string&, int, char32_t>;
     void SetValidator(Validator validator) { _validator = std::move(validator); }
 
-    // The platform shows its keyboard while this is true.
+    // Dispatches true when the platform should show its keyboard, false when it can hide it.
     static Signal<bool>& OnKeyboardRequested();
 
     bool IsFocused() const { return _focused; }

@@ -20,8 +20,8 @@ public:
     // "English", "Czech"... in the order of content.
     static std::vector<std::string> Languages();
     static std::string CurrentLanguage();
-    static void
-    SetCurrentLanguage(const std::string& language); // an unknown one is logged and changes nothing
+    // An unknown language is logged and changes nothing.
+    static void SetCurrentLanguage(const std::string& language);
     static bool IsRightToLeft();
     static Signal<>& OnLanguageChanged();
 

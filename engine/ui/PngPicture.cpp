@@ -12,8 +12,8 @@ std::optional<PngPicture> PngPicture::Read(std::string_view file)
     png_image png{};
     png.version = PNG_IMAGE_VERSION;
     const std::unique_ptr<png_image, decltype(&png_image_free)> reading(&png, &png_image_free);
-    if (!png_image_begin_read_from_memory(&png, file.data(), file.size()) || png.width > LongestSide ||
-        png.height > LongestSide)
+    if (!png_image_begin_read_from_memory(&png, file.data(), file.size()) || png.width > MaxSide ||
+        png.height > MaxSide)
         return {};
 
     png.format = PNG_FORMAT_RGBA;

@@ -16,7 +16,7 @@ struct PngPicture
     glm::ivec2 Size{0};
     std::vector<uint8_t> Pixels; // RGBA, rows from the bottom up
 
-    static constexpr int LongestSide = 4096; // a small file can hold a huge picture
+    static constexpr int MaxSide = 4096; // a small file can hold a huge picture
     // Empty if a side is longer, the file is broken, or it isn't a PNG file.
     static std::optional<PngPicture> Read(std::string_view file);
 };

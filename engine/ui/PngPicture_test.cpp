@@ -41,7 +41,6 @@ TEST(PngPictureTest, RejectsBrokenAndOversizedPictures)
     EXPECT_TRUE(PngPicture::Read(good));
     for (const std::string& bad :
          {std::string(), std::string("<html>"), good.substr(0, good.size() / 2), good.substr(8),
-          PngOf(1, PngPicture::LongestSide + 1,
-                std::vector<uint8_t>(size_t(PngPicture::LongestSide + 1) * 4))})
+          PngOf(1, PngPicture::MaxSide + 1, std::vector<uint8_t>(size_t(PngPicture::MaxSide + 1) * 4))})
         EXPECT_FALSE(PngPicture::Read(bad)) << bad.size() << " bytes";
 }

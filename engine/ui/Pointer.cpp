@@ -38,9 +38,12 @@ struct LastTap
 };
 RunStatic<LastTap> TheLastTap;
 
-constexpr double SecondTapDelay = 0.6;           // seconds; before a later tap the player has looked again
-constexpr double ReactionDelay = 0.4;            // seconds
-constexpr double MaxTapMemoryDuration = 2;       // seconds; taps that still go on mean what is there now
+// Seconds. A player who waits longer than this before the next tap has looked again.
+constexpr double SecondTapDelay = 0.6;
+// Seconds until the player notices that the tapped object has gone.
+constexpr double ReactionDelay = 0.4;
+// Seconds. A player who keeps tapping for longer means what is there now.
+constexpr double MaxTapMemoryDuration = 2;
 constexpr float SamePlacePerWidth = 40.f / 1080; // of the screen
 
 // ---- Handlers -------------------------------------------------------------------------------------------

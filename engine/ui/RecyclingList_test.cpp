@@ -130,13 +130,13 @@ TEST_F(RecyclingListTest, ShrinkingContentScrollsBackIntoViewAndNotifies)
     ScrollView& scroller = _list.Scroller();
     scroller.SetNormalizedPosition({0, 0});
     Run(1s);
-    int told = 0;
-    scroller.OnValueChanged.Add([&](glm::vec2) { ++told; });
+    int notifications = 0;
+    scroller.OnValueChanged.Add([&](glm::vec2) { ++notifications; });
     Run(0.1s);
-    EXPECT_EQ(told, 0);
+    EXPECT_EQ(notifications, 0);
     _content.SetSizeDelta({300, 150});
     Frame();
-    EXPECT_GT(told, 0);
+    EXPECT_GT(notifications, 0);
     Run(2s);
     EXPECT_NEAR(_content.AnchoredPosition().y, 0, 0.5f);
 }

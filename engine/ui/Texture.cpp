@@ -38,7 +38,7 @@ Ref<Texture> Texture::Temporary(glm::ivec2 size)
     texture->_size = glm::max(size, glm::ivec2(1));
     texture->_view = {draw::Graphics::Renderer().AcquireTarget(texture->_size)};
     texture->_owned = Owned::Target;
-    texture->_run = draw::AtlasFiles::Run();
+    texture->_rendererVersion = draw::AtlasFiles::RendererVersion();
     return texture;
 }
 
@@ -61,7 +61,7 @@ void Texture::Send(std::span<const uint8_t> pixels) const
 {
     draw::IRenderer& renderer = draw::Graphics::Renderer();
     _view = {renderer.CreateTexture({.Size = _size})};
-    _run = draw::AtlasFiles::Run();
+    _rendererVersion = draw::AtlasFiles::RendererVersion();
     renderer.UpdateTexture(_view.Texture, {0, 0, glm::ivec2(0), _size}, Premultiplied(pixels));
 }
 
@@ -70,17 +70,19 @@ const draw::TextureView& Texture::View() const
 {
     if (_art)
         return _art->View();
-    if (!_pendingPixels.empty() && draw::Graphics::HasRealRenderer() && _run != draw::AtlasFiles::Run())
+    if (!_pendingPixels.empty() && draw::Graphics::HasRealRenderer() &&
+        _rendererVersion != draw::AtlasFiles::RendererVersion())
         Send(_pendingPixels);
     static const draw::TextureView lost;
-    return _owned == Owned::Nothing || _run == draw::AtlasFiles::Run() ? _view : lost;
+    return _owned == Owned::Nothing || _rendererVersion == draw::AtlasFiles::RendererVersion() ? _view : lost;
 }
 
 void Texture::Release()
 {
     const Owned owned = std::exchange(_owned, Owned::Nothing);
     _pendingPixels = {};
-    if (owned == Owned::Nothing || !draw::Graphics::IsRunning() || _run != draw::AtlasFiles::Run())
+    if (owned == Owned::Nothing || !draw::Graphics::IsRunning() ||
+        _rendererVersion != draw::AtlasFiles::RendererVersion())
         return;
     if (owned == Owned::Target)
         draw::Graphics::Renderer().ReleaseTarget(_view.Texture);

@@ -54,7 +54,7 @@ private:
     mutable draw::TextureView _view;
     glm::ivec2 _size{0};
     Owned _owned = Owned::Nothing;
-    mutable int _run = 0; // of the renderer that has it
+    mutable int _rendererVersion = 0; // of the renderer that has it
 
     std::vector<uint8_t> _pendingPixels; // pixels set while headless, kept for a renderer that draws
 };

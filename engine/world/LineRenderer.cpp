@@ -52,13 +52,13 @@ void LineRenderer::SetColors(Gradient colors)
 // Points in the world stay where they are when the object moves.
 void LineRenderer::OnLateFrame()
 {
-    if (_inWorld && _placement != Owner().PlacementVersion())
+    if (_inWorld && _placementVersion != Owner().PlacementVersion())
         MarkVerticesDirty();
 }
 
 void LineRenderer::Fill(MeshBuffer& mesh)
 {
-    _placement = Owner().PlacementVersion();
+    _placementVersion = Owner().PlacementVersion();
     if (_points.size() < 2)
         return;
     glm::mat4 toLocal = _inWorld ? Owner().WorldToLocal() : glm::mat4(1.f);

@@ -40,7 +40,7 @@ private:
     bool _inWorld = false;
     float _startWidth = 4, _endWidth = 4;
     Gradient _colors;
-    uint32_t _placement = 0; // the object's `PlacementVersion` when the mesh was filled
+    uint32_t _placementVersion = 0; // the object's `PlacementVersion` when the mesh was filled
 };
 
 } // namespace engine

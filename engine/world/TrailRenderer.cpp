@@ -107,17 +107,18 @@ bool TrailRenderer::Move(float seconds)
 
 // A point on the smooth path through four points, between the two in the middle. At each of them it has the
 // speed that the object had there.
-TrailRenderer::Point TrailRenderer::PointOnCurve(const Point (&way)[4], float part)
+TrailRenderer::Point TrailRenderer::PointOnCurve(const Point (&points)[4], float part)
 {
     const auto speedAt = [&](int i) {
-        const double seconds = way[i + 1].Time - way[i - 1].Time;
-        return seconds > 0 ? (way[i + 1].Position - way[i - 1].Position) / float(seconds) : glm::vec3(0.f);
+        const double seconds = points[i + 1].Time - points[i - 1].Time;
+        return seconds > 0 ? (points[i + 1].Position - points[i - 1].Position) / float(seconds)
+                           : glm::vec3(0.f);
     };
-    const double seconds = way[2].Time - way[1].Time;
-    const glm::vec3 whole = way[2].Position - way[1].Position;
+    const double seconds = points[2].Time - points[1].Time;
+    const glm::vec3 whole = points[2].Position - points[1].Position;
     const glm::vec3 in = speedAt(1) * float(seconds), out = speedAt(2) * float(seconds);
     const glm::vec3 bend = 3.f * whole - 2.f * in - out + part * (in + out - 2.f * whole);
-    return {way[1].Position + part * (in + part * bend), way[1].Time + seconds * double(part)};
+    return {points[1].Position + part * (in + part * bend), points[1].Time + seconds * double(part)};
 }
 
 TrailRenderer::Point TrailRenderer::OldestShown() const
@@ -156,15 +157,15 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
     Point from = OldestShown();
     for (size_t i = 1; i < count; ++i)
     {
-        const Point way[] = {_points[i > 1 ? i - 2 : 0], from, _points[i],
-                             _points[std::min(i + 1, count - 1)]};
+        const Point points[] = {_points[i > 1 ? i - 2 : 0], from, _points[i],
+                                _points[std::min(i + 1, count - 1)]};
         add(from);
-        const float corner = std::max(cornerAt(way[0].Position, way[1].Position, way[2].Position),
-                                      cornerAt(way[1].Position, way[2].Position, way[3].Position));
+        const float corner = std::max(cornerAt(points[0].Position, points[1].Position, points[2].Position),
+                                      cornerAt(points[1].Position, points[2].Position, points[3].Position));
         // Pieces of half the length leave a quarter of the corner.
         const int pieces = std::min(int(std::ceil(std::sqrt(corner / CornerTolerance))), MaxCurvePieces);
         for (int piece = 1; piece < pieces; ++piece)
-            add(PointOnCurve(way, float(piece) / float(pieces)));
+            add(PointOnCurve(points, float(piece) / float(pieces)));
         from = _points[i];
     }
     add(from);

@@ -90,7 +90,7 @@ public:
     template <class T>
     static Ref<Promise<Ref<T>>> WhenService();
 
-    // ---- Later ------------------------------------------------------------------------------------
+    // ---- Deferred calls ---------------------------------------------------------------------------
     // Callable from any thread. Callbacks run once, in order, in the frame's update step. Capture only
     // values: references and delegates belong to the main thread.
     static void CallOnMainThread(std::function<void()> callback);

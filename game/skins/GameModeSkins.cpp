@@ -58,19 +58,19 @@ constexpr float GemLightAlpha = 0.4f; // alpha of the gem's colour on the window
 constexpr Color DarkBackground{0, 0, 0, 0.8f};
 
 // While the gem colours an element, the theme must leave it alone.
-void SetThemeColoringEnabled(const Component* element, bool isAllowed)
+void SetThemeColoringEnabled(const Component* element, bool isEnabled)
 {
     if (auto* switcher = element ? element->Get<AGameModeElementSwitcher>() : nullptr)
-        switcher->SetEnabled(isAllowed);
+        switcher->SetEnabled(isEnabled);
 }
 
-void SetThemeColoringEnabled(const NewUnitWindowParts& window, bool isAllowed)
+void SetThemeColoringEnabled(const NewUnitWindowParts& window, bool isEnabled)
 {
-    SetThemeColoringEnabled(window.Base, isAllowed);
-    SetThemeColoringEnabled(window.Gradient, isAllowed);
+    SetThemeColoringEnabled(window.Base, isEnabled);
+    SetThemeColoringEnabled(window.Gradient, isEnabled);
     for (const Ref<Graphic>& glow : window.GlowImages)
-        SetThemeColoringEnabled(glow, isAllowed);
-    SetThemeColoringEnabled(window.GlowParticle, isAllowed);
+        SetThemeColoringEnabled(glow, isEnabled);
+    SetThemeColoringEnabled(window.GlowParticle, isEnabled);
 }
 
 } // namespace

@@ -49,7 +49,7 @@ int ABaseEarningArea::Capacity() const
     return GameMode ? GameMode->Economy().RoadSlots() : 0;
 }
 
-// ---- Begin and end --------------------------------------------------------------------------------
+// ---- Start and end --------------------------------------------------------------------------------
 
 void ABaseEarningArea::Initialize()
 {

@@ -13,7 +13,7 @@ namespace
 {
 
 constexpr int DefaultSecondsPerActivation = 150;
-constexpr int MaxActivationSeconds = 86400; // seconds
+constexpr int MaxActivationSeconds = 86400;
 
 } // namespace
 

@@ -63,7 +63,7 @@ void UnitOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
         _image->SetSprite(skin.SpriteTop());
 }
 
-// ---- Place ----------------------------------------------------------------------------------------
+// ---- Position -------------------------------------------------------------------------------------
 
 void UnitOnTrack::TweenToTrack(const Canvas& overlay)
 {

@@ -113,8 +113,8 @@ public:
 
     Signal<bool> OnLoadedChangeSignal;
     Signal<bool> OnVisibleChangeSignal;
-    Signal<OfferWallCurrencyUpdates, std::string>
-        OnOfferWallCurrencyChangeSignal; // with the custom wallet id
+    // With the custom wallet id.
+    Signal<OfferWallCurrencyUpdates, std::string> OnOfferWallCurrencyChangeSignal;
 };
 
 // For a format that wants to know when the ads service has shown an ad of its kind, from any network.

@@ -89,8 +89,8 @@ public:
 
     Signal<bool> OnOfferWallLoadedChangeSignal;
     Signal<bool> OnOfferWallVisibleChangeSignal;
-    Signal<OfferWallCurrencyUpdates, std::string>
-        OnOfferWallCurrencyChangeSignal; // with the custom wallet id
+    // With the custom wallet id.
+    Signal<OfferWallCurrencyUpdates, std::string> OnOfferWallCurrencyChangeSignal;
 
     // ---- The networks -------------------------------------------------------------------------------
     virtual std::vector<Ref<AAdverts>> GetAdverts() const = 0;

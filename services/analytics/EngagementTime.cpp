@@ -42,8 +42,8 @@ void AEngagementTimeTracker::StartTracking()
         LogNewUser();
     Data().TrackingStartTimestamp = GetCurrentTimestamp();
     PerformSave();
-    if (!_autoSave.IsRunning())
-        _autoSave = Start(AutoSave());
+    if (!_autoSaveRoutine.IsRunning())
+        _autoSaveRoutine = Start(AutoSave());
 }
 
 void AEngagementTimeTracker::LogNewUser()
@@ -61,7 +61,7 @@ void AEngagementTimeTracker::Commit(bool continueTracking)
     start = continueTracking ? now : -1;
     PerformSave();
     if (!continueTracking)
-        _autoSave.Stop();
+        _autoSaveRoutine.Stop();
 }
 
 Routine AEngagementTimeTracker::AutoSave()

@@ -62,7 +62,7 @@ private:
     static void LogNewUser();
 
     bool _isInitialized = false;
-    RoutineHandle _autoSave;
+    RoutineHandle _autoSaveRoutine;
 };
 
 } // namespace velk

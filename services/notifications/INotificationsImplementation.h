@@ -19,8 +19,8 @@ class INotificationCallbacks
 public:
     virtual ~INotificationCallbacks() = default;
     virtual void OnInitialized() = 0;
-    virtual void
-    OnNotificationClicked(const ReceivedNotificationInfo& notification) = 0; // it opened the game
+    // The player opened the game from the notification.
+    virtual void OnNotificationClicked(const ReceivedNotificationInfo& notification) = 0;
     virtual void OnReceivedNotifications(const std::vector<ReceivedNotificationInfo>& notifications) = 0;
     virtual void OnRegistrationIdReceived(const std::string& provider, const std::string& registrationId) = 0;
 };

@@ -41,7 +41,7 @@ void NotificationsManager::Describe(TypeBuilder<NotificationsManager>& type)
         .Field("presets", &Self::NotificationPresetsByPriority);
 }
 
-// ---- When ---------------------------------------------------------------------------------------
+// ---- Timing -------------------------------------------------------------------------------------
 
 void NotificationsManager::OnCreate()
 {
@@ -65,7 +65,7 @@ void NotificationsManager::OnApplicationPause(bool paused)
         CancelNotificationInMode(ScheduleModes::OnSwitchToBackground);
 }
 
-// ---- Which --------------------------------------------------------------------------------------
+// ---- Selection ----------------------------------------------------------------------------------
 
 void NotificationsManager::RescheduleNotifications(ScheduleModes mode)
 {

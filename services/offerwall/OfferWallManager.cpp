@@ -22,7 +22,7 @@ void OfferWallManager::Describe(TypeBuilder<OfferWallManager>& type)
         .Field("payAsReported", &OfferWallManager::_allowAsyncCreditUpdates);
 }
 
-// ---- What is owed -------------------------------------------------------------------------------
+// ---- Outstanding credits ------------------------------------------------------------------------
 
 CurrencyID OfferWallManager::TranslateId(const std::string& offerWallId) const
 {
@@ -62,7 +62,7 @@ bool OfferWallManager::ConfirmRewardsAsClaimed(const Ref<CurrencyReward>& reward
     return true;
 }
 
-// ---- Credits as they come -----------------------------------------------------------------------
+// ---- Automatic payment --------------------------------------------------------------------------
 
 void OfferWallManager::OnStart()
 {

@@ -60,8 +60,8 @@ void LocalStorePage::ShowIcon(const std::string& address)
     if (address.empty())
         return;
     Device<IHttp>().Get(address, MaxIconSize, Timeout,
-                        {this, [this](const HttpResponse& answer) {
-                             if (const auto picture = PngPicture::Read(answer.Body))
+                        {this, [this](const HttpResponse& response) {
+                             if (const auto picture = PngPicture::Read(response.Body))
                                  _icon->SetSprite(
                                      Make<Sprite>(Texture::FromPixels(picture->Size, picture->Pixels)));
                          }});

@@ -71,7 +71,7 @@ def is_whole(place):
 
 
 def cached(name, make):
-    """The file or folder of that name in the cache; `make(place)` creates it first if need be."""
+    """The file or folder of that name in the cache; `make(place)` creates it first if needed."""
     place = CACHE / name
     if is_whole(place):
         os.utime(place)

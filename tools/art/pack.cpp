@@ -42,7 +42,7 @@ struct Point
     int X = 0, Y = 0;
 };
 
-// Rows run from the top down, as in the pictures that are read; writing turns them over.
+// Rows run from the top down, as in the pictures that are read; writing flips them.
 struct Image
 {
     int Width = 0, Height = 0;
@@ -82,7 +82,7 @@ Image ReadPicture(const std::string& file)
                                            int(packed.size()), length) != length)
     {
         std::remove(file.c_str());
-        throw std::runtime_error(file + " was damaged; the next build draws it anew");
+        throw std::runtime_error(file + " was damaged; the next build redraws it");
     }
     for (auto& pixel : image.Pixels)
         std::swap(pixel[0], pixel[2]); // drawn as blue, green, red

@@ -115,7 +115,7 @@ uniform sampler2DArray _MainTex;
 uniform vec4 _MainTex_Area, _MainTex_ST;
 uniform float u_screenPixel;
 
-// Where we are on the screen, in the pixels that game code counts in.
+// The position on the screen, in the pixels that game code uses.
 #define ScreenPosition (gl_FragCoord.xy * u_screenPixel)
 
 // Textures hold colours with alpha multiplied in; shaders see them without.

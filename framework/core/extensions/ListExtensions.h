@@ -101,7 +101,7 @@ std::vector<T> RemoveAt(std::vector<T> array, int index)
     return array;
 }
 
-// -1 when none satisfies the predicate.
+// Returns -1 if no item satisfies the predicate.
 template <std::ranges::input_range List, class Predicate>
 int IndexOf(const List& list, Predicate predicate)
 {

@@ -20,7 +20,7 @@ T* ResolveTarget(Object* named)
     return nullptr;
 }
 
-// Here a component may also stand for its object.
+// The same, but also finds a component's object if T is SceneObject.
 template <class T>
 T* ResolveTargetOrOwner(Object* named)
 {

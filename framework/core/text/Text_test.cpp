@@ -74,7 +74,7 @@ TEST(ColorHelperTest, HexadecimalColoursAreRead)
     EXPECT_THROW(ColorHelper::ConvertStringToColor("ff00-3"), FormatError);
 }
 
-TEST(StringHelperTest, IdsHaveTheLengthAskedFor)
+TEST(StringHelperTest, IdsHaveTheRequestedLength)
 {
     EXPECT_THAT(StringHelper::GetGloballyUniqueID(22), testing::MatchesRegex("[A-Za-z0-9]{22}"));
     EXPECT_EQ(StringHelper::GetGloballyUniqueID(0), "");

@@ -20,7 +20,7 @@ struct Job : IIntPriorityItem
     int Priority;
 };
 
-TEST(PriorityListTest, EqualItemsKeepTheOrderOfTheirArrival)
+TEST(PriorityListTest, EqualItemsKeepTheirInsertionOrder)
 {
     Job first(5), urgent(1), second(5), middle(3);
     IntPriorityList<Job*> list;

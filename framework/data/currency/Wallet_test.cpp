@@ -99,15 +99,15 @@ TEST_F(WalletTest, AmountsStayBetweenZeroAndTheLargestNumber)
          })
     {
         wallet.SetCoins(c.Start);
-        std::vector<double> heard;
+        std::vector<double> received;
         Action<double, double, glm::vec3> listener = [&](double amount, double difference, glm::vec3) {
-            heard = {amount, difference};
+            received = {amount, difference};
         };
         wallet.SignalOnCoinsChange.Add(listener);
         c.Change();
         wallet.SignalOnCoinsChange.Remove(listener);
         EXPECT_EQ(wallet.Coins(), c.Expected);
-        EXPECT_THAT(heard, ElementsAre(c.Expected, c.Difference));
+        EXPECT_THAT(received, ElementsAre(c.Expected, c.Difference));
     }
     wallet.SetCoins(20);
     for (double amount : {double(NAN), double(INFINITY)})

@@ -11,7 +11,7 @@ template <class T, class Base>
 class ObserverOf : public Base
 {
 public:
-    // Replaces the previous observable. Null: follows nothing.
+    // Replaces the previous observable. If it is null, nothing is observed.
     virtual void Observe(AObservable<T>* observable)
     {
         StopObserving();

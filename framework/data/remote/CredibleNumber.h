@@ -19,11 +19,11 @@ constexpr int MaxCredibleFactor = 1000;
 void LogRejectedValue(const std::string& name, const std::string& reason);
 
 template <class T>
-T RemoteIfCredible(std::string_view name, T builtIn, T remote, T least, T most)
+T RemoteIfCredible(std::string_view name, T builtIn, T remote, T min, T max)
 {
-    if (remote >= least && remote <= most) // false for NaN
+    if (remote >= min && remote <= max) // false for NaN
         return remote;
-    LogRejectedValue(std::string(name), fmt::format("is {}, not {} to {}", remote, least, most));
+    LogRejectedValue(std::string(name), fmt::format("is {}, not {} to {}", remote, min, max));
     return builtIn;
 }
 

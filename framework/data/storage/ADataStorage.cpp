@@ -110,7 +110,7 @@ ADataStorage::FileContent ADataStorage::ReadFile(const Location& location)
         }
         content.Text = std::move(text).value_or("");
         if (!content.IsReadable)
-            content.HasBackup = KeepUnreadable(location);
+            content.HasBackup = BackUpUnreadable(location);
     }
     catch (const std::exception& error)
     {
@@ -121,7 +121,7 @@ ADataStorage::FileContent ADataStorage::ReadFile(const Location& location)
     return content;
 }
 
-bool ADataStorage::KeepUnreadable(const Location& location)
+bool ADataStorage::BackUpUnreadable(const Location& location)
 {
     try
     {
@@ -131,7 +131,7 @@ bool ADataStorage::KeepUnreadable(const Location& location)
     }
     catch (const std::exception& error)
     {
-        log::Error("[Storage] KeepUnreadable() - {}; {} won't be overwritten", error.what(), location.Path);
+        log::Error("[Storage] BackUpUnreadable() - {}; {} won't be overwritten", error.what(), location.Path);
         return false;
     }
 }
@@ -195,7 +195,7 @@ void ADataStorage::ApplyLoaded(const FileContent& content, bool overrideExisting
         WriteDefaults();
     }
     else if (!ParseData(content.Text, overrideExisting))
-        _canOverwriteFile = KeepUnreadable(*_location);
+        _canOverwriteFile = BackUpUnreadable(*_location);
     try
     {
         _saveObject->OnLoaded();

@@ -110,7 +110,7 @@ private:
     struct Location;
 
     static FileContent ReadFile(const Location& location);
-    static bool KeepUnreadable(const Location& location); // false if there is no copy
+    static bool BackUpUnreadable(const Location& location); // false if there is no copy
     void ApplyLoaded(const FileContent& content, bool overrideExisting);
     bool ParseData(const std::string& text, bool overrideExisting); // false if not read to its end
     void Report(Outcome& outcome);

@@ -48,7 +48,7 @@ PendingFiles& Pending()
 using FileBatch = std::map<std::string, FileContent>;
 using FileErrors = std::map<std::string, std::string>;
 
-// WriteResult before each line, so that a damaged line can't replace an intact file.
+// Written before each line, so that a damaged line can't replace an intact file.
 std::string ChecksumOf(std::string_view line)
 {
     constexpr size_t Bytes = 12;
@@ -70,7 +70,7 @@ size_t WriteJournal(const std::string& folder, const FileBatch& batch)
 }
 
 // Keeps a copy, as of any other file that can't be read to its end. Only the first copy is kept.
-void KeepJournal(const std::string& folder, bool canBeOpened)
+void BackUpJournal(const std::string& folder, bool canBeOpened)
 {
     const std::string journal = folder + JournalName, backup = folder + JournalBackupName;
     try
@@ -84,7 +84,7 @@ void KeepJournal(const std::string& folder, bool canBeOpened)
     }
     catch (const std::exception& error)
     {
-        log::Error("[SaveFiles] KeepJournal() - {}; the next save will delete the journal", error.what());
+        log::Error("[SaveFiles] BackUpJournal() - {}; the next save will delete the journal", error.what());
     }
 }
 
@@ -113,7 +113,7 @@ std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::s
         }
     }
     if (!isIntact)
-        KeepJournal(folder, true);
+        BackUpJournal(folder, true);
     return found;
 }
 
@@ -234,7 +234,7 @@ void SaveFiles::Open(const std::string& folder)
     catch (const FileError& error)
     {
         log::Error("[SaveFiles] Open() - {}; the files stay as they are", error.what());
-        KeepJournal(folder, false);
+        BackUpJournal(folder, false);
         state.HasJournal = true; // it may still be there, and must not be read again
     }
     if (!text)

@@ -21,7 +21,7 @@ struct CounterSO : AJsonSaveObjectDirty
     int Count = 0;
 };
 
-// As players run it: files are written while frames go on.
+// As players run it: files are written while the frames continue.
 struct StorageThreadTest : testing::Test
 {
     StorageThreadTest() { StartRun(); }

@@ -51,7 +51,7 @@ private:
     void OnRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
 
     FollowedTimer _timer;
-    RoutineHandle _ticking;
+    RoutineHandle _tickRoutine;
     Signal<TimerState> _signalOnTimerStateChange;
     Signal<double> _signalOnTimeChange;
 };

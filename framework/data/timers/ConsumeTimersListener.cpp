@@ -32,7 +32,7 @@ void AConsumeTimersListener::OnRefresh(TimerRefreshEvent, const Ref<TimerInfoSO>
         OnConsume(*timer);
 }
 
-// ---- One timer -----------------------------------------------------------------------------------
+// ---- A single timer ------------------------------------------------------------------------------
 
 void AConsumeSpecificTimerListener::Describe(TypeBuilder<AConsumeSpecificTimerListener>& type)
 {

@@ -17,7 +17,8 @@ struct FollowedTimer
     // there is no service.
     std::optional<TimerState> FindState(const std::string& id, bool& isForced);
 
-    // Is the service's event about this timer, or about one that takes its place?
+    // Returns true if the service's event is about this timer, or about one that takes its place, which is
+    // followed from then on.
     bool AcceptEvent(const std::string& id, TimerRefreshEvent event, const Ref<TimerInfoSO>& timer);
 };
 

@@ -303,7 +303,7 @@ void LocalTimerManager::Clear()
     ClearAllRunning();
 }
 
-// ---- Questions -----------------------------------------------------------------------------------
+// ---- Queries -------------------------------------------------------------------------------------
 
 Ref<TimerInfoSO> LocalTimerManager::GetTimerInfo(const std::string& id)
 {

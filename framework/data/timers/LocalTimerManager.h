@@ -66,7 +66,7 @@ public:
 
 private:
     TimeManagerSO& Data() const { return _storage->Data(); }
-    int64_t TicksFromNow(float seconds) const; // from now
+    int64_t TicksFromNow(float seconds) const;
     void SaveClock();
     void ShortenImpossibleWaits();
     void CallExpiredListeners(TimerInfoSO& timer);

@@ -51,7 +51,7 @@ void SimpleTimerView::OnShow()
 void SimpleTimerView::OnHide()
 {
     AViewBehaviour::OnHide();
-    _ticking.Stop();
+    _tickRoutine.Stop();
 }
 
 void SimpleTimerView::UpdateTimerListener(Ref<TimerListener> listener)
@@ -72,11 +72,11 @@ void SimpleTimerView::UpdateState(TimerState state)
     {
         OnTimerRunning();
         DoTimeUpdate();
-        if (IsVisible() && !_ticking.IsRunning())
-            _ticking = Start(Tick());
+        if (IsVisible() && !_tickRoutine.IsRunning())
+            _tickRoutine = Start(Tick());
         return;
     }
-    _ticking.Stop();
+    _tickRoutine.Stop();
     ShowTime(TimeSpan());
     if (state == TimerState::NotRunning)
         OnTimerIdle();

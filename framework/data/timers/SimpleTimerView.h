@@ -47,7 +47,7 @@ private:
     std::string _optionalDivider;
     float _updateFrequency = 0.25f; // real seconds
     BaseStatePreset _idleStatePreset, _runningStatePreset, _pausedStatePreset, _expiredStatePreset;
-    RoutineHandle _ticking;
+    RoutineHandle _tickRoutine;
 };
 
 } // namespace velk

@@ -6,7 +6,7 @@
 namespace velk
 {
 
-// ---- What all controllers do ---------------------------------------------------------------------
+// ---- Shared by all controllers -------------------------------------------------------------------
 
 template <class Base>
 void ATimerController<Base>::SetTimerID(const std::string& id)
@@ -22,7 +22,7 @@ void ATimerController<Base>::Clear()
     if (Ref<ITimerManager> service = TimerManager::Service())
         service->OnRefreshSignal().Remove({this, &ATimerController::OnRefresh});
     _timer = {};
-    _ticking.Stop();
+    _tickRoutine.Stop();
 }
 
 template <class Base>
@@ -44,9 +44,9 @@ void ATimerController<Base>::UpdateState(bool isForced)
     _timer.State = *state;
     if (isChanged)
     {
-        _ticking.Stop();
+        _tickRoutine.Stop();
         if (Component* host = *state == TimerState::Running ? TickHost() : nullptr)
-            _ticking = host->Start(Tick(this));
+            _tickRoutine = host->Start(Tick(this));
         // Before any signal: a listener may start the timer at once.
         if (Ref<ITimerManager> service = TimerManager::Service(); service && *state != TimerState::Undefined)
             service->OnRefreshSignal().Add({this, &ATimerController::OnRefresh});

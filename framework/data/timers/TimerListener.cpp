@@ -69,9 +69,9 @@ void TimerListener::OnStateChange(TimerState, TimerState newState)
 
 void TimerListener::OnRefresh(TimerRefreshEvent event, const Ref<TimerInfoSO>& timer)
 {
-    const bool isOurs = timer && timer == _timer.Info;
+    const bool isSameTimer = timer && timer == _timer.Info;
     if (_timer.AcceptEvent(_timerID, event, timer))
-        UpdateState(isOurs && event == TimerRefreshEvent::Updated);
+        UpdateState(isSameTimer && event == TimerRefreshEvent::Updated);
 }
 
 TimeSpan TimerListener::GetRemainingTimeSpan() const

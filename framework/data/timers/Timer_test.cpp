@@ -153,7 +153,7 @@ TEST_F(TimerTest, TimersEndInOrderAndAreAnnouncedOnce)
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("one bad listener")));
 }
 
-TEST_F(TimerTest, TimersGoOnWhileTheGameIsClosed)
+TEST_F(TimerTest, TimersContinueWhileTheGameIsClosed)
 {
     Service->CreateTimer("offer", 100, "gold");
     Service->CreateTimer("event", 1000);

@@ -25,10 +25,10 @@ TEST(Variable, StartsAtItsInitialValueAndNotifiesOnlyOfChanges)
 
     FloatVariable ratio;
     ratio.Value(std::nanf(""));
-    bool told = false;
-    ratio.OnChanged.Add([&] { told = true; });
+    bool isNotified = false;
+    ratio.OnChanged.Add([&] { isNotified = true; });
     ratio.Value(std::nanf(""));
-    EXPECT_FALSE(told);
+    EXPECT_FALSE(isNotified);
 }
 
 TEST(Variable, AnAutoUpdateIsRegisteredOnceAndCalledAtOnce)

@@ -119,19 +119,20 @@ void CanvasScalerCustom::Refresh()
 void CanvasScalerCustom::RenderBorder()
 {
     const glm::vec2 half(_settings->RefrenceWidth * 0.5f, _settings->RefrenceHeight * 0.5f);
-    const float wide = Screen::Width() / _scale.x;
-    const float above = (_offset.y - _shiftY) / _scale.y, below = (_offset.y + _shiftY) / _scale.y;
-    const float beside = _offset.x / _scale.x;
+    const float screenWidth = Screen::Width() / _scale.x;
+    const float topHeight = (_offset.y - _shiftY) / _scale.y, bottomHeight = (_offset.y + _shiftY) / _scale.y;
+    const float sideWidth = _offset.x / _scale.x;
     struct Bar
     {
         const char* Name;
-        glm::vec2 Size, Place;
+        glm::vec2 Size, Position;
         float Thickness;
     };
-    const Bar bars[] = {{"~Top", {wide, above}, {0, half.y + above * 0.5f}, above},
-                        {"~Bottom", {wide, below}, {0, -half.y - below * 0.5f}, below},
-                        {"~Left", {beside, half.y * 2}, {-half.x - beside * 0.5f, 0}, beside},
-                        {"~Right", {beside, half.y * 2}, {half.x + beside * 0.5f, 0}, beside}};
+    const Bar bars[] = {
+        {"~Top", {screenWidth, topHeight}, {0, half.y + topHeight * 0.5f}, topHeight},
+        {"~Bottom", {screenWidth, bottomHeight}, {0, -half.y - bottomHeight * 0.5f}, bottomHeight},
+        {"~Left", {sideWidth, half.y * 2}, {-half.x - sideWidth * 0.5f, 0}, sideWidth},
+        {"~Right", {sideWidth, half.y * 2}, {half.x + sideWidth * 0.5f, 0}, sideWidth}};
     for (size_t i = 0; i < _bars.size(); ++i)
     {
         const Bar& bar = bars[i];
@@ -150,7 +151,7 @@ void CanvasScalerCustom::RenderBorder()
             renderer.SetSorting(0, BorderOrder);
         }
         _bars[i]->SetLocalScale(glm::vec3(bar.Size * Sprite::PixelsPerUnit, 1));
-        _bars[i]->SetLocalPosition(glm::vec3(bar.Place, _settings->DefaultZ));
+        _bars[i]->SetLocalPosition(glm::vec3(bar.Position, _settings->DefaultZ));
     }
 }
 

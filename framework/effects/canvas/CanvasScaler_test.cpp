@@ -46,7 +46,7 @@ TEST_F(CanvasScalers, ABannerPushesTheCanvasUpAboveABlackBar)
     EXPECT_NE(scaler.Owner().Find("~Bottom"), nullptr);
 }
 
-TEST_F(CanvasScalers, TooWideAScreenHasBarsAtBothSides)
+TEST_F(CanvasScalers, ScreensThatAreTooWideHaveBarsOnBothSides)
 {
     const auto& scaler = Scaler(R"({ "minAspect": 0.3, "maxAspect": 0.45, "blackBorder": true })");
     EXPECT_GT(scaler.Offset().x, 0);

@@ -63,10 +63,10 @@ TEST_F(CoreExtensions, ADeepCloneSharesNothing)
 class OnePage : public IHttp
 {
 public:
-    HttpResponse Answer;
+    HttpResponse Response;
     Handle Get(const std::string&, size_t, double, Action<HttpResponse> done) override
     {
-        done(Answer);
+        done(Response);
         return 1;
     }
     void Cancel(Handle) override {}
@@ -83,12 +83,12 @@ TEST_F(CoreExtensions, ReachabilityRequiresTheExpectedPage)
                                                    {{200, "Welcome to our hotel", ""}, false},
                                                    {{200, std::string(80, ' ') + page, ""}, false},
                                                    {{0, "", "no network"}, false}};
-    for (const auto& [answer, expected] : cases)
+    for (const auto& [response, expected] : cases)
     {
-        http->Answer = answer;
+        http->Response = response;
         std::optional<bool> reachable;
         WebHelper::CheckInternetReachabilityAsync([&](bool is) { reachable = is; });
-        EXPECT_EQ(reachable, expected) << answer.Status << answer.Body;
+        EXPECT_EQ(reachable, expected) << response.Status << response.Body;
     }
 }
 

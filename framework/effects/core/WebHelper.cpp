@@ -16,10 +16,10 @@ constexpr double Timeout = 10;          // seconds
 
 void WebHelper::GetHtmlFromUriAsync(const std::string& resource, size_t length, Action<std::string> done)
 {
-    Device<IHttp>().Get(resource, MaxPageSize, Timeout, [length, done](const HttpResponse& answer) {
-        const bool isGood = answer.IsOk() && answer.Status != 299;
-        std::string page = isGood ? answer.Body : std::string();
-        if (isGood)
+    Device<IHttp>().Get(resource, MaxPageSize, Timeout, [length, done](const HttpResponse& response) {
+        const bool isValid = response.IsOk() && response.Status != 299;
+        std::string page = isValid ? response.Body : std::string();
+        if (isValid)
             page.resize(length);
         done(std::move(page));
     });

@@ -152,7 +152,7 @@ Rgb Expected(Mode mode, const Rgb& b, const Rgb& s, double alpha)
     return mixed;
 }
 
-// ---- What the graphics card makes of it ------------------------------------------------------------------
+// ---- What the graphics card draws ------------------------------------------------------------------------
 
 class BlendModes : public EffectWorld
 {

@@ -243,7 +243,7 @@ void DynamicMaterial::ReadColorCode(const std::string& code)
         SetAllValues();
 }
 
-// ---- In each frame --------------------------------------------------------------------------------------
+// ---- Frame updates --------------------------------------------------------------------------------------
 
 std::unique_ptr<IRendererWrapper> DynamicMaterial::MakeRendererWrapper() const
 {

@@ -23,7 +23,7 @@ public:
     void OnCreate() override { GetWrapper(); }
 
 private:
-    RendererWrapper& GetWrapper(); // renderers may have been added since
+    RendererWrapper& GetWrapper(); // looks for a renderer until there is one
     RendererWrapper _wrapper;
 };
 

@@ -26,7 +26,7 @@ std::string AppearanceKey(const Graphic& renderer)
 
 } // namespace
 
-// ---- One renderer ---------------------------------------------------------------------------------------
+// ---- A single renderer ----------------------------------------------------------------------------------
 
 void RendererWrapper::SetSceneObject(SceneObject* object)
 {
@@ -116,7 +116,7 @@ Material* RendererWrapper::GetMaterial() const
     return _renderer ? _renderer->GetMaterial() : nullptr;
 }
 
-// ---- All below an object --------------------------------------------------------------------------------
+// ---- All renderers below an object ----------------------------------------------------------------------
 
 void RendererWrapperGroup::RendererPair::Restore() const
 {

@@ -55,7 +55,7 @@ private:
 
     Ref<DynamicMaterial> _dynamicMaterial;
     Ref<Texture> _customTexture;
-    std::string _lastAppearanceKey; // the picture's code when all values were last set
+    std::string _lastAppearanceKey; // of the picture when all values were last set
 };
 
 } // namespace velk

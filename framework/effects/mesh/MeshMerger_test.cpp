@@ -297,7 +297,7 @@ TEST_F(MergedPictures, MatchTheUnmergedPartsPixelByPixel)
     }
 }
 
-// ---- Once and for all ------------------------------------------------------------------------------------
+// ---- Permanent merging -----------------------------------------------------------------------------------
 
 // Counts as loaded from content, since meshes made at run time aren't merged.
 struct ContentMesh : Mesh

@@ -28,7 +28,7 @@ AnimationPlayer::ClipState* AnimationBasic::Current() const
     return m_Animation && _playing ? m_Animation->Find(_playing->Name()) : nullptr;
 }
 
-// ---- Which clip, and from where --------------------------------------------------------------------------
+// ---- Choosing a clip and its start -----------------------------------------------------------------------
 
 void AnimationBasic::PlayOnIndex(int index, bool forcePlay)
 {

@@ -60,7 +60,7 @@ TEST_F(ClipPlaying, ALoopEndsOnlyWhenItIsStopped)
     Player->PlayOnIndex();
     Run(milliseconds(3300));
     EXPECT_EQ(Ends, 0);
-    Player->PlayOnIndex(); // goes on
+    Player->PlayOnIndex(); // continues
     EXPECT_NEAR(X(), 30, 8);
     Player->StopCurrentAnimation();
     Run(milliseconds(300));

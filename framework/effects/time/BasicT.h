@@ -20,7 +20,7 @@ public:
 
     Signal<ActionTypes> Action;
 
-    // Negative `loops` go on for ever; with 0 the run is complete at once. Delays are in seconds. A random
+    // Negative `loops` repeat for ever; with 0 the run is complete at once. Delays are in seconds. A random
     // first delay is a share of the given one; `randomDelay` starts the first loop at a random point.
     void SetSettings(int loops, float firstTimeDelay, float delayTime, bool randomFirstTimeDelay,
                      bool randomDelay);
@@ -36,7 +36,7 @@ public:
 private:
     void EndLoop(float deltaTime);
 
-    float m_t = 0; // goes on beyond 1 during the pause after a loop
+    float m_t = 0; // continues beyond 1 during the pause after a loop
     float m_DefaultT = 0;
     bool m_ProgressCompleted = false;
     int m_Loops = -1, m_cTimes = -1; // c: remaining

@@ -24,7 +24,7 @@ std::optional<float> TransformSettings::Progress(float animatorProgress, float d
     return TimeSettings.IsLoopingProgressing() ? std::optional(own) : std::nullopt;
 }
 
-// ---- Turns ------------------------------------------------------------------------------------------------
+// ---- Rotation ---------------------------------------------------------------------------------------------
 
 void RotationSettings::Describe(TypeBuilder<RotationSettings>& type)
 {
@@ -73,7 +73,7 @@ glm::vec3 ScaleSettings::ScaleAt(float progress, glm::vec3 current) const
     return glm::vec3(Between(ScaleRange, progress));
 }
 
-// ---- Places -----------------------------------------------------------------------------------------------
+// ---- Positions --------------------------------------------------------------------------------------------
 
 void PositionSettings::Describe(TypeBuilder<PositionSettings>& type)
 {

@@ -69,7 +69,7 @@ protected:
     virtual Tween GetTween(T& target) const = 0;
 };
 
-// ---- What many actions have in common ----------------------------------------------------------------
+// ---- Shared bases ------------------------------------------------------------------------------------
 
 // Animates from the current value to a given one.
 template <class T, class Value = float>

@@ -139,7 +139,7 @@ struct TransformScaleZTweenAction : ATweenAlongAction<SceneObject, Along::Z, Twe
 {
 };
 
-// ---- Turns ------------------------------------------------------------------------------------------------
+// ---- Rotation ---------------------------------------------------------------------------------------------
 
 class ARotateTweenAction : public ATweenToAction<SceneObject, glm::vec3>
 {
@@ -171,7 +171,7 @@ struct TransformLocalRotateQuaternionTweenAction : ATweenCallAction<SceneObject,
 {
 };
 
-// ---- There and back ------------------------------------------------------------------------------------
+// ---- Punches and shakes --------------------------------------------------------------------------------
 
 struct TransformPunchPositionTweenAction : ATweenPunchAction<SceneObject>
 {

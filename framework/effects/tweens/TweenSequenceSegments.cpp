@@ -112,7 +112,7 @@ void SubSequenceTweenSequenceSegment::AddToSequence(const Tween& sequence)
     ABaseTweenSequenceSegment::AddToSequence(sequence, own);
 }
 
-// ---- Tweens of a target that comes from outside ----------------------------------------------------------
+// ---- Tweens of a target given by the caller --------------------------------------------------------------
 
 void AContextTweenSequenceSegment::Describe(TypeBuilder<AContextTweenSequenceSegment>& type)
 {

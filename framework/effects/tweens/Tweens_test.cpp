@@ -163,7 +163,7 @@ TEST_F(TweensTest, AnEndlessAnimationEndsWithItsObjects)
 
 // ---- Actions ---------------------------------------------------------------------------------------------
 
-TEST_F(TweensTest, AnActionKnowsWhatItCanAnimate)
+TEST_F(TweensTest, ActionsReportWhatTheyCanAnimate)
 {
     SceneObject& object = SceneObject::New("Picture", nullptr, true);
     ImageFadeTweenAction fade;

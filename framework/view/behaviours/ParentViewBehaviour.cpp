@@ -129,7 +129,7 @@ void BaseParentViewBehaviour::ForEachLinked(Step step, void (BaseParentViewBehav
             return;
     }
     _currentIndex = 0;
-    _stateChangeInProgress = false; // views linked from here on are told the state at once
+    _stateChangeInProgress = false; // views linked from here on get the state at once
     guarded(*this, [&] { (this->*last)(); });
 }
 

@@ -50,7 +50,7 @@ std::optional<std::string> LocalizationUniversalParamProvider::GetParameterValue
     return Find(Params, name);
 }
 
-// ---- One ----------------------------------------------------------------------------------------
+// ---- A single translation -----------------------------------------------------------------------
 
 void LocalizationUniversalTranslationBehaviour::Describe(
     TypeBuilder<LocalizationUniversalTranslationBehaviour>& type)
@@ -82,7 +82,7 @@ void LocalizationUniversalTranslationBehaviour::SetParams(const LocalizeParams& 
         provider->Params = params;
 }
 
-// ---- Several ------------------------------------------------------------------------------------
+// ---- Several translations -----------------------------------------------------------------------
 
 void LocalizationFormatTranslations::Describe(TypeBuilder<LocalizationFormatTranslations>& type)
 {

@@ -130,7 +130,7 @@ void InGameNotificationManager::ProcessWaitingList()
 
     AInGameNotificationController& card = GetNotificationController();
     card.OnComplete.Add({this, &InGameNotificationManager::OnNotificationComplete});
-    const float place = _activeNotifications.empty() ? 0 : PlaceBelow(*_activeNotifications.back());
+    const float place = _activeNotifications.empty() ? 0 : PositionBelow(*_activeNotifications.back());
     card.Owner().SetAnchoredPosition(glm::vec2(0, place));
     _activeNotifications.push_back(&card);
     notification->Apply(card.View());
@@ -165,9 +165,9 @@ void InGameNotificationManager::RunStacker()
     _sequencer->AddSingleImmediate(_ingameNotificationStacker);
 }
 
-// ---- Places -----------------------------------------------------------------------------------------
+// ---- Positions --------------------------------------------------------------------------------------
 
-float InGameNotificationManager::PlaceBelow(const AInGameNotificationController& card) const
+float InGameNotificationManager::PositionBelow(const AInGameNotificationController& card) const
 {
     return card.Owner().AnchoredPosition().y - card.Owner().SizeDelta().y - _spacing;
 }
@@ -179,7 +179,7 @@ void InGameNotificationManager::RaiseCards() const
     {
         const float risen = card->Owner().AnchoredPosition().y + _speed;
         card->Owner().SetAnchoredPosition(glm::vec2(0, std::min(risen, place)));
-        place = PlaceBelow(*card);
+        place = PositionBelow(*card);
     }
 }
 

@@ -48,7 +48,7 @@ private:
     void OnNotificationComplete(AInGameNotificationController& card);
     void RunStacker();
     void RaiseCards() const;
-    float PlaceBelow(const AInGameNotificationController& card) const;
+    float PositionBelow(const AInGameNotificationController& card) const;
 
     bool _regInGlobalManager = false;
     Ref<AInGameNotificationController> _notificationTemplate;

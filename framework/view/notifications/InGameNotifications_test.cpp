@@ -82,7 +82,7 @@ TEST_F(Notifications, WaitForRoomAndMoveUpWhenOneDisappears)
     EXPECT_THAT(Cards(), IsEmpty());
 
     _manager->UnRegisterListeners(_events);
-    Say("", "Nobody hears me");
+    Say("", "Too late");
     Run(0.1s);
     EXPECT_THAT(Cards(), IsEmpty());
 }
@@ -110,7 +110,7 @@ TEST_F(Notifications, EachKindShowsItsTitleAndText)
     EXPECT_EQ(_manager->Owner().ChildCount(), 1);
 }
 
-TEST_F(Notifications, GoOnWhenCardsAreDestroyed)
+TEST_F(Notifications, ContinueWhenCardsAreDestroyed)
 {
     _manager->RegisterListeners(_events);
     for (const char* text : {"1", "2", "3", "4"})

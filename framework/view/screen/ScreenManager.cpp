@@ -42,7 +42,7 @@ void ScreenManager::SetPreloadUserTurnedOn(bool on)
     Preferences::Shared().Save();
 }
 
-// ---- Life ---------------------------------------------------------------------------------------
+// ---- Lifetime -----------------------------------------------------------------------------------
 
 void ScreenManager::OnCreate()
 {

@@ -80,7 +80,7 @@ public:
     Routine LoadingRoutine() override;
     float GetLoadingProgress() const override;
 
-    // ---- End --------------------------------------------------------------------------------------
+    // ---- Shutdown ---------------------------------------------------------------------------------
     void UnloadManager(Action<> onFinished = {}); // unloads every screen
     void DestroyManager(Action<> onFinished = {});
 

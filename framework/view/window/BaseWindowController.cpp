@@ -206,7 +206,7 @@ void BaseWindowController::WindowClosingImmediatelyHandler(Action<> cleanUp)
     EndClosingInProgress();
     if (_state != WindowState::Closing)
         return; // the end of its animation has closed it
-    // Must come before the last step, whose answers may open this window again.
+    // Must come before the last step, whose callbacks may open this window again.
     CloseFinished();
     cleanUp();
 }

@@ -158,10 +158,10 @@ void WindowDetail::SetWindowResult(Any result)
     _returnData = {_definition, _uniqueID, std::move(result)};
 }
 
-void WindowDetail::CallOnClosing(WindowClosedCallback onAnswered)
+void WindowDetail::CallOnClosing(WindowClosedCallback callback)
 {
-    OnClosing += [onAnswered = std::move(onAnswered)](WindowDetail& window, const WindowReturnData* answer) {
-        onAnswered(answer ? *answer : WindowReturnData{window._definition, window._uniqueID, {}});
+    OnClosing += [callback = std::move(callback)](WindowDetail& window, const WindowReturnData* data) {
+        callback(data ? *data : WindowReturnData{window._definition, window._uniqueID, {}});
     };
 }
 

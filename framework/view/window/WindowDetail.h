@@ -61,11 +61,11 @@ public:
     void ClosedBehavior(bool onPreload);
 
     void SetWindowResult(Any result);
-    // Delivers the answer as soon as the close begins. For windows that sell something: the player has paid,
-    // and the game may end before the window has faded out.
-    void CallOnClosing(WindowClosedCallback onAnswered);
-    // Takes out the answer for the code that opened the window, because the record may serve the next opening
-    // before the answer is delivered.
+    // Calls back with the window's result as soon as the close begins. For windows that sell something: the
+    // player has paid, and the game may end before the window has faded out.
+    void CallOnClosing(WindowClosedCallback callback);
+    // Takes out the `OnClosed` listeners with their result, because the record may serve the next opening
+    // before they are called.
     Action<> TakeClosedCallback();
 
     // Resets the record for the next window.

@@ -402,7 +402,7 @@ bool WindowManager::CloseWindowImmediatelyInternal(WindowDetail& detail)
         if (auto* window = dynamic_cast<BaseWindowController*>(child.Get()))
             window->CloseWindowImmediately();
 
-    // A child's answer may have closed this window, or closed and reopened it.
+    // A child's closed callback may have closed this window, or closed and reopened it.
     const bool isClosing = detail.State() == WindowState::Closing;
     if (!IsWindowOpened(detail) || (detail.Step() != step && !isClosing))
         return true;
@@ -449,21 +449,21 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
     detail.IsBeingHidden = false;
     UpdateFocus();
 
-    const Action<> answer = detail.TakeClosedCallback();
+    const Action<> notifyOpener = detail.TakeClosedCallback();
     const bool isKept = ShouldPool(*detail.WindowDefinition());
     detail.SetState(isKept ? WindowState::Pooled : WindowState::Closed);
     UpdateOcclusionStates();
     if (!isKept)
         DestroyWindow(detail);
-    NotifyClosed(detail, answer);
+    NotifyClosed(detail, notifyOpener);
 }
 
-void WindowManager::NotifyClosed(WindowDetail& detail, const Action<>& answer)
+void WindowManager::NotifyClosed(WindowDetail& detail, const Action<>& notifyOpener)
 {
     _onWindowEvent.Dispatch(WindowEventType::Closed, &detail);
     if (_openedWindows.empty())
         _onWindowEvent.Dispatch(WindowEventType::AllClosed, nullptr);
-    answer();
+    notifyOpener();
 }
 
 void WindowManager::OnWindowDestroyed(BaseWindowController& controller)
@@ -490,10 +490,10 @@ void WindowManager::RemoveDestroyed(WindowDetail& detail)
     {
         UpdateFocus();
         detail.SetState(WindowState::Closing);
-        const Action<> answer = detail.TakeClosedCallback();
+        const Action<> notifyOpener = detail.TakeClosedCallback();
         detail.SetState(WindowState::Closed);
         UpdateOcclusionStates();
-        NotifyClosed(detail, answer);
+        NotifyClosed(detail, notifyOpener);
     }
     detail.Clear();
 }

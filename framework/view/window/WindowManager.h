@@ -165,7 +165,7 @@ private:
     bool CloseWindowImmediatelyInternal(WindowDetail& detail);
     bool BeginClosing(WindowDetail& detail);
     void CleanupClosedWindow(WindowDetail& detail);
-    void NotifyClosed(WindowDetail& detail, const Action<>& answer);
+    void NotifyClosed(WindowDetail& detail, const Action<>& notifyOpener);
     void ReleaseChildWindows(BaseWindowController& controller);
     void DestroyWindow(WindowDetail& detail);
     bool ShouldPool(const WindowDefinition& definition) const;
@@ -175,8 +175,8 @@ private:
     WindowDetail* TopmostOpenWindow() const;
     bool Occludes(const WindowDetail& detail) const;
 
-    std::vector<Ref<WindowDetail>>
-        _openedWindows; // in open order, from the start of opening to the end of closing
+    // In open order, each from the start of its opening to the end of its closing.
+    std::vector<Ref<WindowDetail>> _openedWindows;
     Ref<WindowDetail> _windowDetailInFocus;
     int _occlusionPass = 0;
     bool _isOcclusionFrozen = false; // while all windows close

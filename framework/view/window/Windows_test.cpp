@@ -216,8 +216,8 @@ TEST_F(WindowTest, MisbehavingHooksNeverLoseAWindowOrItsResult)
                 SCOPED_TRACE(std::string(id) + ": " + hook + " " + name);
                 int answers = 0;
                 bool isDone = false;
-                AtHook = [&](BaseWindowController& window, const std::string& told) {
-                    if (told == hook && !std::exchange(isDone, true))
+                AtHook = [&](BaseWindowController& window, const std::string& current) {
+                    if (current == hook && !std::exchange(isDone, true))
                         deed(window);
                 };
                 Manager.OpenWindowOnRoot(id, {}, [&](const WindowReturnData&) { ++answers; });
@@ -317,7 +317,7 @@ TEST_F(WindowTest, WindowsStayLockedUntilTheLastLockIsReleased)
 }
 
 // A window that is kept inactive hasn't been created by then.
-TEST_F(WindowTest, AWindowMayCloseBeforeItWasEverSwitchedOn)
+TEST_F(WindowTest, AWindowMayCloseBeforeItWasEverActivated)
 {
     Quests->PoolingBehaviour = Shop->PoolingBehaviour = WindowHidingBehaviour::Deactivate;
     for (const char* id : {"Quests", "Shop"})

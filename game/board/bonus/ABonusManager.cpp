@@ -40,12 +40,12 @@ void ABonusManager::OnCreate()
     RemoteConfigFetcher::GetValue("boost_box_bonus_types_with_weight",
                                   {this, [this](const RemoteConfigValue& value) {
                                        std::vector<BonusTypeWithWeight> remote;
-                                       Learn(value.TryGetTypedValue(remote) ? remote : _defaultTypes);
+                                       AddTypes(value.TryGetTypedValue(remote) ? remote : _defaultTypes);
                                    }});
 }
 
 // Kinds that the player already knows keep their weight, since claims have changed it.
-void ABonusManager::Learn(const std::vector<BonusTypeWithWeight>& types)
+void ABonusManager::AddTypes(const std::vector<BonusTypeWithWeight>& types)
 {
     AppDataSO& app = *SaveData::AppData();
     for (const BonusTypeWithWeight& entry : types)
@@ -53,7 +53,7 @@ void ABonusManager::Learn(const std::vector<BonusTypeWithWeight>& types)
         BonusType type{};
         if (!EnumFromName(entry.BonusType, type))
         {
-            log::Error("[ABonusManager] Learn() - there is no bonus \"{}\"; ignoring the rest of the list",
+            log::Error("[ABonusManager] AddTypes() - there is no bonus \"{}\"; ignoring the rest of the list",
                        entry.BonusType);
             return;
         }

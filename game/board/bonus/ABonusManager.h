@@ -37,7 +37,7 @@ protected:
     virtual Ref<WindowDefinition> GetBonusWindowDefinition() = 0;
 
 private:
-    static void Learn(const std::vector<BonusTypeWithWeight>& types);
+    static void AddTypes(const std::vector<BonusTypeWithWeight>& types);
     void Grant(BonusType cargoType);
 
     std::vector<BonusTypeWithWeight> _defaultTypes; // used if the server sends none

@@ -66,14 +66,16 @@ void SlotUnitMergeAnim::ShowNewUnitSprite()
     ShowXP();
 }
 
-// Only shows a number, since the merge has already granted the experience. Ten times as much looks like more.
+// Only shows a number: ten times the experience that the merge has already granted.
 void SlotUnitMergeAnim::ShowXP()
 {
     constexpr int DisplayedXPFactor = 10;
-    if (Ref<GameMode> mode = GameMode::Current(); mode && _parentSlot)
-        CurrencyAddDisplay::Spawn({CurrencyID::XP, double(DisplayedXPFactor * mode->Economy().GetUnitMergeXP(
-                                                                                  _newUnitSkin->Number))},
-                                  _parentSlot->Owner(), {0, 50, 0});
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!mode || !_parentSlot)
+        return;
+    const int xp = mode->Economy().GetUnitMergeXP(_newUnitSkin->Number);
+    CurrencyAddDisplay::Spawn({CurrencyID::XP, double(DisplayedXPFactor * xp)}, _parentSlot->Owner(),
+                              {0, 50, 0});
 }
 
 void SlotUnitMergeAnim::ShowNewUnitInstance()

@@ -135,7 +135,7 @@ void ZooAnimalWalk::SetIsTargetedByHand(bool targeted)
     InterruptWalk();
 }
 
-// ---- Where it is ----------------------------------------------------------------------------------
+// ---- Location -------------------------------------------------------------------------------------
 
 void ZooAnimalWalk::SetCurrentLocation(KDTreeCell* cell)
 {

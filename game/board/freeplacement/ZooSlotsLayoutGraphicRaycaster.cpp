@@ -17,7 +17,7 @@ struct Priority
     enum
     {
         Nothing,
-        BesideAnimal,
+        NearAnimal,
         OnAnimal,
         OnButton
     } Kind = Nothing;
@@ -39,7 +39,7 @@ Priority PriorityOf(const SceneObject& hit, glm::vec2 screen, const Camera* came
     if (slot->IsOnPicture(screen, camera))
         return {Priority::OnAnimal, hit.Position().y}; // the animal that stands lower is in front
     const glm::vec2 offset = WorldToScreenPoint(camera, slot->FocusPoint()) - screen;
-    return {Priority::BesideAnimal, glm::dot(offset, offset)};
+    return {Priority::NearAnimal, glm::dot(offset, offset)};
 }
 
 } // namespace

@@ -51,7 +51,7 @@ void BaseSlotItemController::OnDespawned()
 
 void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPosition, float seconds)
 {
-    _moveTween.Complete(); // otherwise a point of the last flight would be taken for home
+    _moveTween.Complete(); // otherwise the object's position in mid-flight would become its home
     const glm::vec3 home = object.AnchoredPosition();
     object.SetPosition(worldPosition);
     _moveTween = TweenAnchoredPosition(object, home, seconds).Ease(Ease::InOutCubic);
@@ -63,7 +63,7 @@ void BaseSlotItemController::FlyFrom(SceneObject& object, glm::vec3 worldPositio
 
 void BaseSlotItemController::PulseScale(SceneObject& object, float seconds, float scale)
 {
-    _pulseTween.Complete(); // or it would stay as large as the last one made it
+    _pulseTween.Complete(); // otherwise the current size would become the normal one
     _pulseTween = TweenScale(object, scale, seconds / 2)
                       .Ease(Ease::OutQuad)
                       .Loops(2, LoopType::Yoyo)

@@ -38,7 +38,7 @@ public:
     // The item can be touched within this image's outline; nowhere if it is null.
     virtual const Image* ColliderImage() const = 0;
 
-    // ---- What may be done with it -------------------------------------------------------------------
+    // ---- Possible actions ---------------------------------------------------------------------------
     // Whether it can merge into the other item when dragged there.
     virtual bool IsCompatibleWith(const BaseSlotItemController*) const { return false; }
     virtual bool IsCurrentlyDraggable() const = 0;

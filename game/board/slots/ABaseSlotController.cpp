@@ -105,7 +105,7 @@ glm::vec3 ABaseSlotController::GetDragPivotWorldPos() const
     return Owner().Position();
 }
 
-// ---- While some slot is dragged -------------------------------------------------------------------
+// ---- While any slot is dragged --------------------------------------------------------------------
 
 void ABaseSlotController::OnShow()
 {

@@ -13,7 +13,7 @@ namespace game
 namespace
 {
 
-constexpr float MaxConstructionSeconds = 30 * 86400; // seconds; anything longer is a mistake on the server
+constexpr float MaxConstructionSeconds = 30 * 86400; // anything longer is a mistake on the server
 
 RunStatic<std::optional<SlotConstructionConfig>> TheConfig;
 

@@ -79,7 +79,7 @@ BaseSlotItemController& SlotContentManager::SpawnItemInSlot(Ref<ASlotItemSO> rec
     return item;
 }
 
-// ---- Units come and go ----------------------------------------------------------------------------
+// ---- Adding and removing items --------------------------------------------------------------------
 
 ABaseSlotController* SlotContentManager::AddUnit(int level, std::optional<glm::vec3> origin)
 {

@@ -78,7 +78,7 @@ void FreeUnitOfferManager::ResetState()
         limit->SignalOnRegenerated.Remove({this, &FreeUnitOfferManager::ForceRefresh});
 }
 
-// ---- What is offered ----------------------------------------------------------------------------
+// ---- The offered level --------------------------------------------------------------------------
 
 int FreeUnitOfferManager::GetBestAvailableFreeUnitLevel() const
 {

@@ -242,7 +242,7 @@ void InstantFreeUnitVideoButtonSwapper::UpdateToggle()
     _toggleWhenAffordable->SetState(coins >= price || !FreeUnitOfferManager::HasVideo());
 }
 
-// ---- The wait -----------------------------------------------------------------------------------
+// ---- The cooldown -------------------------------------------------------------------------------
 
 void FreeOfferCooldownDisplay::Describe(TypeBuilder<FreeOfferCooldownDisplay>& type)
 {

@@ -58,7 +58,7 @@ void ABaseUnitInstantBuyController::ResetState()
         PurchaseDisplay->ResetState();
 }
 
-// ---- What is for sale ---------------------------------------------------------------------------
+// ---- The offered level --------------------------------------------------------------------------
 
 int UnitInstantBuyController::GetInstantBuyLevel() const
 {
@@ -103,7 +103,7 @@ void ABaseUnitInstantBuyController::PunchPicture()
     TweenPunchScale(picture, glm::vec3(-0.15f), 0.5f, 5, 1.f);
 }
 
-// ---- Short of money -----------------------------------------------------------------------------
+// ---- Insufficient funds -------------------------------------------------------------------------
 
 // Players who can't afford a second one may be interested in another game.
 void ABaseUnitInstantBuyController::OnUnitInstantBuyAttempt()

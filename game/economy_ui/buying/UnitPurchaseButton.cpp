@@ -73,7 +73,7 @@ void UnitPurchaseButton::Describe(TypeBuilder<UnitPurchaseButton>& type)
         .Field("priceColorInteractable", &Self::PriceColorInteractable)
         .Field("priceColorUnaffordable", &Self::PriceColorUnaffordable)
         .Field("pictureForDiamonds", &Self::_pictureForDiamonds)
-        .Field("besideFreeUnit", &Self::_besideFreeUnit)
+        .Field("besideFreeUnit", &Self::_nextToFreeUnitToggle)
         .Field("boughtPicture", &Self::_boughtPicture)
         .Field("boxType", &Self::_boxType);
 }
@@ -150,7 +150,7 @@ void UnitPurchaseButton::OnSpawned()
         RegisterListeners();
 }
 
-// ---- How it looks -------------------------------------------------------------------------------
+// ---- Look ---------------------------------------------------------------------------------------
 
 void UnitPurchaseButton::OnCurrencyChanged(CurrencyID currency, double, double, glm::vec3)
 {
@@ -182,8 +182,8 @@ void UnitPurchaseButton::UpdateState()
         Apply(SpriteUnaffordableID, _spriteUnaffordable, ColorUnaffordable, PriceColorUnaffordable);
     if (isForDiamonds && _pictureForDiamonds)
         _graphic->SetSprite(_pictureForDiamonds);
-    if (_besideFreeUnit)
-        _besideFreeUnit->SetState(isForDiamonds && hasFreeUnit);
+    if (_nextToFreeUnitToggle)
+        _nextToFreeUnitToggle->SetState(isForDiamonds && hasFreeUnit);
     if (_affordabilityBar && !isLocked)
         ShowAffordability(price);
 }

@@ -84,8 +84,8 @@ private:
     Ref<GameModeSpriteID> SpriteInteractableID, SpriteUnaffordableID, SpriteLockedID;
     Color ColorInteractable, ColorUnaffordable, ColorLocked;
     Color PriceColorInteractable, PriceColorUnaffordable;
-    Ref<Sprite> _pictureForDiamonds;           // while the price is in diamonds; may be null
-    Ref<AToggleableBehaviour> _besideFreeUnit; // on while it is next to a free unit; may be null
+    Ref<Sprite> _pictureForDiamonds;                 // while the price is in diamonds; may be null
+    Ref<AToggleableBehaviour> _nextToFreeUnitToggle; // on while it is next to a free unit; may be null
     Ref<SceneObject> _boughtPicture; // in windows, which hide the board: confirms that the unit has arrived
     int _boxType = 1;                // the crate that it arrives in; -1: none
 

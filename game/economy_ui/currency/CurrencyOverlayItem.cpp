@@ -69,9 +69,8 @@ void CurrencyOverlayItem::SpawnHalo()
     SceneObject& halo = Pools::CoinHalos().Spawn(*_haloTemplate, _halosParent);
     halo.SetPosition(_halosParent->Position());
     _spawnedCoinHalos.push_back(&halo);
-    Tween::Sequence().Interval(HaloDuration).Target(&halo).OnComplete({this, [this, &halo] {
-                                                                           ReturnHalo(halo);
-                                                                       }});
+    const Action<> returnHalo{this, [this, &halo] { ReturnHalo(halo); }};
+    Tween::Sequence().Interval(HaloDuration).Target(&halo).OnComplete(returnHalo);
 }
 
 void CurrencyOverlayItem::ReturnHalo(SceneObject& halo)

@@ -111,9 +111,8 @@ void XPChunksManager::OnChunkArrived(XPChunkController& chunk, int xp, const Ref
         _playerProgressDisplay->AddXP(xp);
         PunchBar();
     }
-    Tween::Sequence().Interval(ReuseDelay).Target(&chunk).OnComplete({this, [this, &chunk] {
-                                                                          _pool->Despawn(chunk.Owner());
-                                                                      }});
+    const Action<> despawn{this, [this, &chunk] { _pool->Despawn(chunk.Owner()); }};
+    Tween::Sequence().Interval(ReuseDelay).Target(&chunk).OnComplete(despawn);
 }
 
 void XPChunksManager::PunchBar()

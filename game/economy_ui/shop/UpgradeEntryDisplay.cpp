@@ -80,7 +80,7 @@ void UpgradeEntryDisplay::OnDisable()
     _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
 }
 
-// ---- What it shows ------------------------------------------------------------------------------
+// ---- Display ------------------------------------------------------------------------------------
 
 void UpgradeEntryDisplay::RefreshCellView()
 {
@@ -208,7 +208,7 @@ void UpgradeEntryDisplay::OnCurrencyChanged(CurrencyID currency, double, double,
         UpdatePurchasableState();
 }
 
-// ---- What it does -------------------------------------------------------------------------------
+// ---- Purchases ----------------------------------------------------------------------------------
 
 void UpgradeEntryDisplay::Celebrate()
 {
@@ -220,10 +220,8 @@ void UpgradeEntryDisplay::Celebrate()
     Tween::KillOf(_flash.Get());
     _flash->SetAlpha(1);
     _flash->Owner().SetActive(true);
-    TweenFade(*_flash, 0, FlashFadeDuration).Delay(FlashDuration).OnComplete({this, [this] {
-                                                                                  _flash->Owner().SetActive(
-                                                                                      false);
-                                                                              }});
+    const Action<> hideFlash{this, [this] { _flash->Owner().SetActive(false); }};
+    TweenFade(*_flash, 0, FlashFadeDuration).Delay(FlashDuration).OnComplete(hideFlash);
 }
 
 void UpgradeEntryDisplay::CountUpTo(int level)

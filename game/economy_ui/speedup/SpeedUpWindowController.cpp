@@ -84,7 +84,7 @@ void SpeedUpWindowController::OnTimeChanged(double secondsLeft)
     }
 }
 
-// ---- More time --------------------------------------------------------------------------------------
+// ---- Adding time ------------------------------------------------------------------------------------
 
 void SpeedUpWindowController::OnVideoWatched()
 {

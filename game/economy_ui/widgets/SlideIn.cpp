@@ -105,7 +105,7 @@ Tween SlideInAnimator::SlideOutImpl()
     return {};
 }
 
-// ---- Its place among the others ---------------------------------------------------------------------
+// ---- Order among the others -------------------------------------------------------------------------
 
 void BaseAutoSlideIn::Describe(TypeBuilder<BaseAutoSlideIn>& type)
 {

@@ -100,7 +100,7 @@ void LinkedFill::OnFrame()
     _fill->SetFillAmount(start == end ? 0 : std::clamp((edge - start) / (end - start), 0.f, 1.f));
 }
 
-// ---- Outside ----------------------------------------------------------------------------------------
+// ---- Ads and links ----------------------------------------------------------------------------------
 
 void ShowOnlyWhenRewardedAdAvailable::OnCreate()
 {

@@ -76,7 +76,7 @@ bool BuildAnimController::AttachNextComponent()
     return !_bDragInProgress && UnitBuildAnimation()->AttachNextComponent();
 }
 
-// ---- The player's help ------------------------------------------------------------------------------
+// ---- Swipes and taps --------------------------------------------------------------------------------
 
 void BuildAnimController::OnBeginDrag(PointerRecord&)
 {

@@ -57,22 +57,21 @@ void SoldierReportController::Show(const SoldierReportMessage& message)
     SoundModel::PlaySpeech(_currentMessageIndex);
     SceneObject& button = _continueButton->Owner();
     button.SetActive(false);
-    TypeText(message.MessageTerm.GetTranslation()).OnComplete({&button, [&button] {
-                                                                   button.SetActive(true);
-                                                               }});
+    const Action<> showButton{&button, [&button] { button.SetActive(true); }};
+    TypeText(message.MessageTerm.GetTranslation()).OnComplete(showButton);
 }
 
 // Plain text is laid out in full first; otherwise each letter would move the others.
-Tween SoldierReportController::TypeText(const std::string& words)
+Tween SoldierReportController::TypeText(const std::string& text)
 {
     const SoldierReportPreset& report = *_currentPreset;
     if (report.ScrambleMode != ScrambleMode::None)
     {
         _messageText->SetText("");
-        return TweenText(*_messageText, words, TypingDuration, report.RichTextEnabled, report.ScrambleMode,
+        return TweenText(*_messageText, text, TypingDuration, report.RichTextEnabled, report.ScrambleMode,
                          report.ScrambleChars);
     }
-    _messageText->SetText(words);
+    _messageText->SetText(text);
     _messageText->SetMaxVisibleCharacters(0);
     return TweenVisibleCharacters(*_messageText, _messageText->CharacterCount(), TypingDuration);
 }

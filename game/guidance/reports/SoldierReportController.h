@@ -22,7 +22,7 @@ public:
 
 private:
     void Show(const SoldierReportMessage& message);
-    Tween TypeText(const std::string& words);
+    Tween TypeText(const std::string& text);
     void Close();
 
     Ref<Image> _avatarDisplay, _iconDisplay;

@@ -163,8 +163,8 @@ bool AMergerTutorialController::IsWindowOpen() const
                                                           _window->Detail->State() == WindowState::Opened);
 }
 
-// Ends the tutorial if its window closes or the target is covered or gone. If the target was never there,
-// endpoints only the step.
+// Ends the tutorial if its window closes or the target is covered or gone, or only the step if the target was
+// never there.
 void AMergerTutorialController::OnFrame()
 {
     if (_window && !IsWindowOpen())

@@ -51,8 +51,7 @@ private:
 
     Ref<Animator> _tutorAnimator;       // may be null
     Ref<SceneObject> _skip;             // visible while the tutor is; may be null
-    glm::vec2 _skipAlternatePosition{}; // its position above a window's close button, or when it would cover
-                                        // the target
+    glm::vec2 _skipAlternatePosition{}; // of `_skip` in windows, and if it would cover the target
     Ref<CanvasGroup> _canvasGroup;      // may be null
     Ref<AHandController> _helpHand;
     Ref<SceneObject> _handTargetHelper; // lies over the target; the hand points at it
@@ -72,7 +71,7 @@ public:
 
     // Lets the player skip the tutorial: no other one starts for a minute.
     void SkipIntroTutorial();
-    // Gives the player the buy button back and marks this tutorial as learnt.
+    // Gives the player the buy button back and marks this tutorial as completed.
     void GiveUp();
 };
 

@@ -167,8 +167,7 @@ bool IsBetterUnitForSaleInShop::GetValue() const
     const Ref<GameMode> mode = GameMode::Current();
     if (!mode || !mode->IsInitializationComplete() || mode->UnitStore()->AreSlotsFull())
         return false;
-    constexpr int MinAffordablePurchases =
-        5; // purchases that must be affordable; a single one would use up the coins
+    constexpr int MinAffordablePurchases = 5; // a single one would use up the coins
     const Economy& economy = mode->Economy();
     const double coins = Currency::Instance()->GetCurrency(mode->PrimaryCurrency());
     int best = economy.LevelOfFirstItemForDiamonds() - 1;

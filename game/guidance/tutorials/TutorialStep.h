@@ -71,7 +71,7 @@ struct ATutorialStep
     bool IsDark() const { return OverlayType != TutorialOverlayType::None; }
     bool CheckAlreadyCompleted() const;
 
-    virtual std::string GetBubbleTerm() const = 0; // empty: no words
+    virtual std::string GetBubbleTerm() const = 0; // empty: no text
 };
 
 // The steps of one tutorial, and when it may begin.

@@ -19,8 +19,8 @@ class MergerAnalyticsManager : public BaseAnalyticsManager, public IGameModeAnal
 public:
     static void Describe(TypeBuilder<MergerAnalyticsManager>& type);
 
-    static constexpr const char* DEFAULT_WINDOW_ID =
-        "Default"; // while no window in focus reports its own name
+    // Reported while no window in focus has its own name.
+    static constexpr const char* DEFAULT_WINDOW_ID = "Default";
 
     void LinkToGameMode(GameMode& mode) override;
     void UnlinkGameMode(GameMode& mode) override;

@@ -9,7 +9,7 @@ namespace game
 namespace
 {
 
-constexpr float MaxConfigSeconds = 86400; // seconds
+constexpr float MaxConfigSeconds = 86400;
 
 RunStatic<std::optional<CrossPromoVidConfig>> RemoteVidConfig;
 

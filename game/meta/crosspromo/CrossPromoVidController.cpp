@@ -72,7 +72,7 @@ void CrossPromoVidController::OnFrame()
         StartShowingCrossPromo();
 }
 
-// ---- When? --------------------------------------------------------------------------------------
+// ---- Triggers -----------------------------------------------------------------------------------
 
 bool CrossPromoVidController::IsReadyToShow() const
 {

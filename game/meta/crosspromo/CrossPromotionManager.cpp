@@ -187,7 +187,7 @@ void CrossPromotionManager::SetPackages(std::vector<Ref<Package>> packages)
     SaveData::DoWhenLoaded({this, [this] { StartScreenshotsPreload(); }});
 }
 
-// ---- Which game? --------------------------------------------------------------------------------
+// ---- Choosing a game ----------------------------------------------------------------------------
 
 Ref<InjectedAdCrossPromotionResourcePackage>
 CrossPromotionManager::GetCrossPromotionPackage(const std::string& appPackage) const
@@ -278,12 +278,13 @@ void CrossPromotionManager::LoadSpriteFromURL(const std::string& address, Action
 {
     Device<IHttp>().Get(
         address, MaxPictureFileSize, PictureTimeout,
-        [result = std::move(result), error = std::move(error)](const HttpResponse& answer) {
-            if (!answer.IsOk())
-                return error(answer.Error.empty() ? "HTTP " + std::to_string(answer.Status) : answer.Error);
+        [result = std::move(result), error = std::move(error)](const HttpResponse& response) {
+            if (!response.IsOk())
+                return error(response.Error.empty() ? "HTTP " + std::to_string(response.Status)
+                                                    : response.Error);
             const auto picture = std::make_shared<std::optional<PngPicture>>();
             StorageThread::Run(
-                [file = answer.Body, picture] { *picture = PngPicture::Read(file); },
+                [file = response.Body, picture] { *picture = PngPicture::Read(file); },
                 [picture, result, error] {
                     if (*picture)
                         result(Make<Sprite>(Texture::FromPixels((*picture)->Size, (*picture)->Pixels)));
@@ -382,7 +383,7 @@ void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
                                                  reward.ID == CurrencyID::Diamonds ? int(reward.Value) : 0));
 }
 
-// ---- Short of money -----------------------------------------------------------------------------
+// ---- Insufficient funds -------------------------------------------------------------------------
 
 // Some seconds have passed since the player wanted to buy something. What they have opened or are watching by
 // now is worth more: a window that gets covered would miss the reward for its video.

@@ -61,7 +61,7 @@ public:
     void GrantPromisedReward(const Ref<Package>& package);
     bool TryGrantNextPendingReward();
 
-    // ---- Short of money --------------------------------------------------------------------------
+    // ---- Insufficient funds ----------------------------------------------------------------------
     void TryShowInsufficientFundsPopupCrossPromotion() override;
     void SetNextPopupTime();
 

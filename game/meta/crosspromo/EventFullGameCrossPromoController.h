@@ -34,7 +34,7 @@ private:
     Ref<Button> _fullGameButton; // may be null
     Ref<Image> _eventIcon;
     int _promptToDownloadAfterDiscoveringUnitLvl = 5;
-    bool _hasOpenedInvitation = false; // without being invited, since the invitation became due
+    bool _hasOpenedInvitation = false; // with the button, since the invitation became due
 };
 
 } // namespace game

@@ -60,7 +60,7 @@ void EventManager::Describe(TypeBuilder<EventManager>& type)
         .Field("priorityOrder", &EventManager::_eventPriorityOrder);
 }
 
-// ---- What is saved ------------------------------------------------------------------------------
+// ---- Saved state --------------------------------------------------------------------------------
 
 std::string EventManager::ID(Saved<EventDataSO::EventID> EventDataSO::*member) const
 {
@@ -102,7 +102,7 @@ double EventManager::GetSecondsSinceEnd() const
     return std::max(0., -SecondsUntilTimerEnds());
 }
 
-// ---- Beginning ----------------------------------------------------------------------------------
+// ---- Start --------------------------------------------------------------------------------------
 
 void EventManager::OnStart()
 {
@@ -117,9 +117,9 @@ void EventManager::OnStart()
 
 void EventManager::ApplyRemoteValues()
 {
-    const auto readDays = [this](const char* key, float& days, float shortest = 0) {
-        RemoteConfigFetcher::GetValue(key, {this, [key, &days, shortest](const RemoteConfigValue& value) {
-                                                days = RemoteIfCredible(key, days, value.Or(days), shortest,
+    const auto readDays = [this](const char* key, float& days, float min = 0) {
+        RemoteConfigFetcher::GetValue(key, {this, [key, &days, min](const RemoteConfigValue& value) {
+                                                days = RemoteIfCredible(key, days, value.Or(days), min,
                                                                         MaxEventDays);
                                             }});
     };
@@ -127,11 +127,12 @@ void EventManager::ApplyRemoteValues()
     readDays("event_interval_min_days", _intervalBetweenEvents.Min);
     readDays("event_interval_max_days", _intervalBetweenEvents.Max);
     readDays("event_unlock_delay_days", _unlockDelayDays);
-    RemoteConfigFetcher::GetValue("event_priority_order", {this, [this](const RemoteConfigValue& value) {
-                                                               if (std::vector<std::string> ids;
-                                                                   value.TryGetTypedValue(ids))
-                                                                   _eventPriorityOrder = std::move(ids);
-                                                           }});
+    const Action<RemoteConfigValue> readOrder{this, [this](const RemoteConfigValue& value) {
+                                                  std::vector<std::string> ids;
+                                                  if (value.TryGetTypedValue(ids))
+                                                      _eventPriorityOrder = std::move(ids);
+                                              }};
+    RemoteConfigFetcher::GetValue("event_priority_order", readOrder);
 }
 
 Routine EventManager::InitWhenLoaded()
@@ -196,7 +197,7 @@ void EventManager::RecordAnnouncement()
         Data().LastAnnounced = Data().EventCounter;
 }
 
-// ---- One after the other ------------------------------------------------------------------------
+// ---- The rotation -------------------------------------------------------------------------------
 
 void EventManager::OnTimerRefresh(TimerRefreshEvent, const Ref<TimerInfoSO>& timer)
 {

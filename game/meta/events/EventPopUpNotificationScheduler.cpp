@@ -12,7 +12,7 @@ namespace game
 namespace
 {
 
-constexpr double EntryWarningSeconds = 2 * 60 * 60; // seconds before the end
+constexpr double EntryWarningSeconds = 2 * 60 * 60; // before the end
 
 } // namespace
 

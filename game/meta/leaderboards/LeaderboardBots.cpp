@@ -9,7 +9,7 @@ namespace game
 namespace
 {
 
-constexpr int NamesPerBucket = 10'000; // a bot's name goes by the number of its bucket and its own
+constexpr int NamesPerBucket = 10'000; // name indices reserved for each kind of bot
 
 double BotValue(BotProgressionBehaviourType behaviour, float start, float passOffset, double playerEarnings)
 {

@@ -152,7 +152,7 @@ void LeaderboardsDisplayController::SetupEventTabBasedOnState()
     _timerDisplayToNextEventParent->SetActive(isTimerRunning && !isEventRunning);
 }
 
-// ---- Its rows ---------------------------------------------------------------------------------------
+// ---- The rows ---------------------------------------------------------------------------------------
 
 void LeaderboardsDisplayController::StopProcess()
 {

@@ -208,7 +208,7 @@ void MysteryBoxManager::ReceiveMysteryReward(const MysteryBoxRecordsEntry& entry
     MergerGame::EventAggregator()->Trigger(EventMysterySubBoxOpened(watchedAd, entry, box));
 }
 
-// ---- The big one ------------------------------------------------------------------------------------
+// ---- The big box ------------------------------------------------------------------------------------
 
 bool MysteryBoxManager::HasAllKeys() const
 {

@@ -18,8 +18,8 @@ struct MysteryBoxSystemRewardsObject
     bool IsComplete() const;
 
     std::vector<MysteryBoxRewardSubBox> MysteryBoxRewardSubBoxes; // in the order of the chain
-    std::vector<MysteryBoxRewardProbabilityPair>
-        FinalMysteryBoxRewardBundle; // all are given, whatever their probability
+    // All are given, whatever their probability.
+    std::vector<MysteryBoxRewardProbabilityPair> FinalMysteryBoxRewardBundle;
     int RequiredKeysAmount = 0;
 };
 

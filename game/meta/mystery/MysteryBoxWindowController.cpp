@@ -132,7 +132,7 @@ Routine MysteryBoxWindowController::ShowNewKey()
     UpdateWindow();
 }
 
-// ---- The big one ------------------------------------------------------------------------------------
+// ---- The big box ------------------------------------------------------------------------------------
 
 void MysteryBoxWindowController::ClaimMysteryBox()
 {

@@ -35,9 +35,9 @@ private:
     Ref<Button> _claimButton;
     Ref<Animator> _mysteryBoxAnimator;
     Ref<AText> _puzzleCountDisplay;
-    std::vector<Ref<MysteryBoxKeyButtonController>>
-        _mysteryBoxKeysButtonsControllers; // in the order of the chain
-    std::optional<RewardsHold> _hold;      // while the big box opens
+    // In the order of the chain.
+    std::vector<Ref<MysteryBoxKeyButtonController>> _mysteryBoxKeysButtonsControllers;
+    std::optional<RewardsHold> _hold; // while the big box opens
     RoutineHandle _showRoutine;
 };
 

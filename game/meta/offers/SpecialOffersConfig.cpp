@@ -17,7 +17,7 @@ namespace game
 namespace
 {
 
-constexpr double RecentPurchaseSeconds = 90; // seconds
+constexpr double RecentPurchaseSeconds = 90;
 constexpr int MinUnitLevelOffset = -2;
 
 } // namespace

@@ -132,7 +132,7 @@ void SpecialOffersManager::StartCooldown()
         SpecialOfferCooldownTimer->StartTimer(seconds);
 }
 
-// ---- Starting one -------------------------------------------------------------------------------
+// ---- Starting an offer --------------------------------------------------------------------------
 
 bool SpecialOffersManager::TryStartOffer()
 {
@@ -177,7 +177,7 @@ std::vector<float> SpecialOffersManager::GetOfferWeights() const
     return weights;
 }
 
-// ---- Showing it ---------------------------------------------------------------------------------
+// ---- Showing an offer ---------------------------------------------------------------------------
 
 bool SpecialOffersManager::TryShowActiveOfferOrStartNew()
 {

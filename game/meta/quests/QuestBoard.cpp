@@ -52,7 +52,7 @@ bool QuestBoard::IsQuestsUnlocked() const
            levels->IsFeatureUnlocked("Quests", GameMode->Economy().CurrentLastUnitLevelDiscovered());
 }
 
-// ---- Beginning and end --------------------------------------------------------------------------
+// ---- Start and end ------------------------------------------------------------------------------
 
 void QuestBoard::OnStart()
 {

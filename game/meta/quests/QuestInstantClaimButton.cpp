@@ -62,7 +62,7 @@ void QuestInstantClaimButton::OnGameModeWillUnlink()
     SetActive(false);
 }
 
-// ---- What it offers -----------------------------------------------------------------------------
+// ---- The offered quest --------------------------------------------------------------------------
 
 void QuestInstantClaimButton::UpdateState()
 {

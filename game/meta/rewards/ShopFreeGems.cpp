@@ -15,7 +15,7 @@ namespace
 {
 
 constexpr int MaxFreeGems = 1000;
-constexpr float MinIntervalHours = 0.01f, MaxIntervalHours = 24 * 365; // hours
+constexpr float MinIntervalHours = 0.01f, MaxIntervalHours = 24 * 365;
 
 } // namespace
 

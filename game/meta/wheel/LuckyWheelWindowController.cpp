@@ -136,7 +136,7 @@ Routine LuckyWheelWindowController::UpdateTimeToFreeTicket()
     }
 }
 
-// ---- What there is to win -----------------------------------------------------------------------------
+// ---- Prizes -------------------------------------------------------------------------------------------
 
 void LuckyWheelWindowController::InitiateWheel()
 {

@@ -45,7 +45,7 @@ void InterstitialConfig::Describe(TypeBuilder<InterstitialConfig>& type)
         .Field("MinUnitLevel", &Self::MinUnitLevel);
 }
 
-// ---- Beginning and end --------------------------------------------------------------------------
+// ---- Start and end ------------------------------------------------------------------------------
 
 void InterstitialDisplayManager::OnCreate()
 {
@@ -180,7 +180,7 @@ void InterstitialDisplayManager::SetIsShowingInterstitial(bool isShowing)
         OnInterstitialPlayingChangeSignal.Dispatch(isShowing);
 }
 
-// ---- What lengthens and pauses the cooldown -----------------------------------------------------
+// ---- Extending and pausing the cooldown ---------------------------------------------------------
 
 void InterstitialDisplayManager::OnInterstitialVisibleChange(bool visible)
 {

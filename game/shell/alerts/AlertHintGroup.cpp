@@ -111,7 +111,7 @@ void AlertHintGroup::OnFeatureVisited()
     UpdateState();
 }
 
-// ---- What it points to ------------------------------------------------------------------------------
+// ---- Badges -----------------------------------------------------------------------------------------
 
 void AlertHintGroup::UpdateState()
 {

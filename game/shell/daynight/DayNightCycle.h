@@ -16,7 +16,7 @@ namespace game
 class AGameModeSkin;
 
 // Advances the time of day from 0 (morning) to 1, over and over. There is one time for the whole game; it
-// stands still where there is no such component.
+// only advances in scenes with this component.
 class DayNightCyclePlayer : public Component
 {
 public:

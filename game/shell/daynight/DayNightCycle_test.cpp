@@ -38,7 +38,7 @@ TEST_F(DayNight, TimeAdvancesAndWrapsAround)
     EXPECT_NEAR(DayNightCyclePlayer::CurrentTime(), 0.25f, 1e-2f);
 }
 
-TEST_F(DayNight, APictureIsTintedAndHasItsColourBackAfterwards)
+TEST_F(DayNight, PicturesAreTintedAndRestoredAfterwards)
 {
     DayNightCyclePlayer::SetCurrentTime(0.5f);
     SceneObject& house = Instantiate(*FindTemplate("House"));

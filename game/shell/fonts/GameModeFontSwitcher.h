@@ -21,8 +21,8 @@ private:
     void Switch(ViewTextBehaviour& view, AText& text) const;
 
     std::vector<Ref<GameModeFontPreset>> _defaultFonts;
-    std::vector<std::pair<Ref<ViewTextBehaviour>, Ref<AText>>>
-        _pendingSwitches; // shown before there was a mode
+    // Shown before there was a mode.
+    std::vector<std::pair<Ref<ViewTextBehaviour>, Ref<AText>>> _pendingSwitches;
 };
 
 } // namespace game

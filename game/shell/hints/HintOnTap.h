@@ -18,10 +18,9 @@ public:
 private:
     std::string _term;
     Ref<SceneObject> _moving;
-    Ref<SceneObject>
-        _requiredVisible;         // taps only count while this object is active; null: while `_moving` is
-    Ref<SceneObject> _parameters; // provides the values of the text's placeholders; may be null
-    bool _isRefusal = false;      // shakes its head instead of hopping
+    Ref<SceneObject> _requiredVisible; // taps only count while it is active; null: while `_moving` is
+    Ref<SceneObject> _parameters;      // provides the values of the text's placeholders; may be null
+    bool _isRefusal = false;           // shakes its head instead of hopping
 };
 
 } // namespace game

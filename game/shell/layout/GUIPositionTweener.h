@@ -8,7 +8,7 @@ namespace game
 {
 
 // Flies an object to a place on the screen, enlarging it on the way. A moving target is followed. Continues
-// while the game's time stands still.
+// while the game's time is paused.
 class GUIPositionTweener : public Component
 {
 public:

@@ -52,7 +52,7 @@ TEST_F(LayoutTest, TheLastChildIsPlacedAtTheTop)
     EXPECT_GT(children[1]->LocalPosition().y, children[0]->LocalPosition().y);
 }
 
-TEST_F(LayoutTest, ASpringComesToRestAtItsTarget)
+TEST_F(LayoutTest, SpringsSettleAtTheirTarget)
 {
     Vector2Spring spring({0, 0}, 40, 0.1f);
     spring.TargetValue = {10, 0};

@@ -13,7 +13,7 @@ void AAutoGameModeBehaviour::OnShow()
 
 void AAutoGameModeBehaviour::OnHide()
 {
-    LeaveGameMode();
+    StopFollowingGameMode();
     AViewBehaviour::OnHide();
 }
 
@@ -24,7 +24,7 @@ void AAutoGameModeBehaviour::FollowGameMode()
     Relink();
 }
 
-void AAutoGameModeBehaviour::LeaveGameMode()
+void AAutoGameModeBehaviour::StopFollowingGameMode()
 {
     Unlink();
     game::GameMode::OnGameModeStartChanging().Remove({this, &AAutoGameModeBehaviour::Unlink});

@@ -26,7 +26,7 @@ public:
 protected:
     // Between these two calls it is linked whenever there is a mode. Showing and hiding call them.
     void FollowGameMode();
-    void LeaveGameMode();
+    void StopFollowingGameMode();
 
     virtual void OnGameModeLinked() {}
     virtual void OnGameModeWillUnlink() {}

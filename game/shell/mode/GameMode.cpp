@@ -170,7 +170,7 @@ void GameMode::ResetAnalytics()
         analytics->UnlinkGameMode(*this);
 }
 
-// ---- Beginning and end --------------------------------------------------------------------------
+// ---- Start and end ------------------------------------------------------------------------------
 
 // The order matters: each step may use what the ones before it set up.
 Routine GameMode::Initialize()

@@ -235,16 +235,15 @@ Routine MainScreenController::FadeSplashIn(Ref<GameModeDefinition> mode)
 void MainScreenController::FadeSplashOut()
 {
     if (Ref<SplashScreenService> splash = AGame::Service<SplashScreenService>())
-        splash->FadeOut({this, &MainScreenController::FinishChangingMode});
-    else if (_splashScreen)
-        TweenColor(*_splashScreen, Clear, SplashFadeOutDuration).OnComplete({this, [this] {
-                                                                                 _splashZoom.Kill();
-                                                                                 _splashScreen->Owner()
-                                                                                     .SetActive(false);
-                                                                                 FinishChangingMode();
-                                                                             }});
-    else
-        FinishChangingMode();
+        return splash->FadeOut({this, &MainScreenController::FinishChangingMode});
+    if (!_splashScreen)
+        return FinishChangingMode();
+    const Action<> onFadedOut{this, [this] {
+                                  _splashZoom.Kill();
+                                  _splashScreen->Owner().SetActive(false);
+                                  FinishChangingMode();
+                              }};
+    TweenColor(*_splashScreen, Clear, SplashFadeOutDuration).OnComplete(onFadedOut);
 }
 
 void MainScreenController::FinishChangingMode()

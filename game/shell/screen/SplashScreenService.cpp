@@ -51,11 +51,12 @@ Routine SplashScreenService::FadeIn(Ref<GameModeDefinition> mode)
 
 void SplashScreenService::FadeOut(Action<> onComplete)
 {
-    TweenFade(*_canvasGroup, 0, _fadeOutDuration).OnComplete({this, [this, onComplete] {
-                                                                  _zoom.Kill();
-                                                                  _canvasGroup->SetBlocksRaycasts(false);
-                                                                  onComplete();
-                                                              }});
+    const Action<> onFadedOut{this, [this, onComplete] {
+                                  _zoom.Kill();
+                                  _canvasGroup->SetBlocksRaycasts(false);
+                                  onComplete();
+                              }};
+    TweenFade(*_canvasGroup, 0, _fadeOutDuration).OnComplete(onFadedOut);
 }
 
 } // namespace game

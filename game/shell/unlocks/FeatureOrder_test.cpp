@@ -49,7 +49,7 @@ TEST_F(FeatureOrderTest, FeaturesAreOrderedByTheirUnlockLevel)
     EXPECT_EQ(order, "BCA");
 }
 
-TEST_F(FeatureOrderTest, AHintNamesTheLevel)
+TEST_F(FeatureOrderTest, HintsNameTheUnlockLevel)
 {
     Localization::AddText("English", "opens_at", "At level {[PARAM1]}");
     Open(R"({ "/Hint": { "PlainText": "", "Localize": {}, "LocalizationParameters": {},

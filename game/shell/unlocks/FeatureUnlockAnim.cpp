@@ -254,7 +254,7 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
     return out;
 }
 
-// ---- Its turn ---------------------------------------------------------------------------------------
+// ---- Sequence actions -------------------------------------------------------------------------------
 
 void FeatureUnlockSequenceAction::Play()
 {

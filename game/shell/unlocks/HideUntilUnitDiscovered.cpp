@@ -40,7 +40,7 @@ void BaseHideUntilUnitDiscovered::Describe(TypeBuilder<BaseHideUntilUnitDiscover
         .Field("trigger", &Self::_animatorTrigger);
 }
 
-// ---- Being shown ------------------------------------------------------------------------------------
+// ---- Visibility -------------------------------------------------------------------------------------
 
 void BaseHideUntilUnitDiscovered::OnShowView(BaseParentViewBehaviour* parentView)
 {
@@ -137,7 +137,7 @@ void BaseHideUntilUnitDiscovered::ApplyMessageSkin(Sprite* icon, const std::stri
     FeatureUnlockPreset->SubtitleUnlockedTermOverride.SetTerm(subtitleTerm);
 }
 
-// ---- One of several ---------------------------------------------------------------------------------
+// ---- Any of several features ------------------------------------------------------------------------
 
 void HideUntilAnyUnlocked::Describe(TypeBuilder<HideUntilAnyUnlocked>& type)
 {

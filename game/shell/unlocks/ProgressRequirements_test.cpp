@@ -24,9 +24,9 @@ struct ProgressRequirementsTest : TestWorld
     static bool IsMet(const std::string& what, int target)
     {
         Ref<ARequirement> requirement;
-        const JsonReadResult reading = JsonSerializer().Fill(
+        const JsonReadResult result = JsonSerializer().Fill(
             requirement, "{" + what + R"(, "ActivationVal": )" + std::to_string(target) + "}");
-        EXPECT_EQ(reading.Error, "") << what;
+        EXPECT_EQ(result.Error, "") << what;
         return requirement && requirement->CheckUnlocked();
     }
 };

@@ -24,7 +24,7 @@ constexpr double NewWorldQuietPeriod = 1;
 RunStatic<double> InterruptionCooldownEnd{0.};
 RunStatic<double> QuietUntil{0.};
 
-bool IsAnnouncing()
+bool IsUnlockBannerShowing()
 {
     const Ref<FeatureUnlockAnim> banner = FeatureUnlockAnim::Instance();
     return banner && banner->IsAnnouncing();
@@ -36,7 +36,7 @@ bool IsModeChanging()
     return screen && !screen->Ready();
 }
 
-// ---- What waits for its turn --------------------------------------------------------------------
+// ---- The queue ----------------------------------------------------------------------------------
 
 struct QueuedInterruption
 {
@@ -80,7 +80,7 @@ Routine ShowQueuedInterruptions()
 bool Interruptions::IsAnnouncementShowing()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    return IsAnnouncing() || IsTutorialBlockingTouches() || (windows && windows->Foreground);
+    return IsUnlockBannerShowing() || IsTutorialBlockingTouches() || (windows && windows->Foreground);
 }
 
 bool Interruptions::CanShowPopUp()

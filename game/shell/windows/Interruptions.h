@@ -34,7 +34,7 @@ private:
 // one beneath an ad.
 //
 // Things that appear by themselves, other than new units and levels (announcements, maps, offers, other
-// games), also leave the player in peace for a minute.
+// games), are also at least a minute apart.
 class Interruptions
 {
 public:
@@ -55,9 +55,9 @@ public:
     static void StartCooldown();
     // Keeps everything quiet until the player has seen the new world.
     static void StartQuietPeriod();
-    // Calls `come` at once, or after the first window or ad that closes once an interruption is due, in the
-    // same mode: in the middle of play it would catch touches that are meant for the board. `come` returns
-    // false if it is no longer news; then the next one has its turn.
+    // Calls `show` at once, or after the first window or ad that closes once the cooldown is over, in the
+    // same mode: in the middle of play it would catch touches that are meant for the board. `show` returns
+    // false if there is no longer a reason to interrupt; then the next one has its turn.
     static void Enqueue(Func<bool> show);
 };
 

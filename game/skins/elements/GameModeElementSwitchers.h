@@ -75,7 +75,7 @@ protected:
     void SetColor(DynamicMaterial& target, const Color& color) override { target.SetColor(color); }
 };
 
-// ---- Places and texts -----------------------------------------------------------------------------------
+// ---- Positions and texts --------------------------------------------------------------------------------
 
 class GameModeRectTransformSwitcher : public AGameModeElementSwitcher
 {

@@ -268,7 +268,7 @@ void ZooUnitSkinDefinition::Describe(TypeBuilder<ZooUnitSkinDefinition>& type)
         .Field("isFacingLeft", &ZooUnitSkinDefinition::IsFacingLeft);
 }
 
-// ---- Units of few pictures ------------------------------------------------------------------------
+// ---- Units with few pictures ----------------------------------------------------------------------
 
 void GemSkinDefinition::Describe(TypeBuilder<GemSkinDefinition>& type)
 {

@@ -20,7 +20,7 @@ void AUnitView::RemovePart(SceneObject& part)
         Destroy(&part);
 }
 
-SceneObject& AUnitView::Place(const SceneObject& original, SceneObject& parent)
+SceneObject& AUnitView::AddPart(const SceneObject& original, SceneObject& parent)
 {
     SceneObject& part =
         Pools::Instance() ? Pools::BuildTemplates().Spawn(original, &parent) : Instantiate(original, &parent);

@@ -25,12 +25,12 @@ public:
     {
         if (instance)
             RemovePart(instance->Owner());
-        instance = original ? Place(*original, parent).template Get<T>() : nullptr;
+        instance = original ? AddPart(*original, parent).template Get<T>() : nullptr;
     }
 
 private:
     static void RemovePart(SceneObject& part);
-    static SceneObject& Place(const SceneObject& original, SceneObject& parent);
+    static SceneObject& AddPart(const SceneObject& original, SceneObject& parent);
 };
 
 } // namespace game

@@ -23,7 +23,7 @@ public:
 private:
     Ref<Sprite> _shownSprite; // when the mesh was filled
     Color _shownColor;
-    int _copiesPerSide = 0; // on each side
+    int _copiesPerSide = 0;
 };
 
 } // namespace game

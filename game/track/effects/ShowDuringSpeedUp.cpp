@@ -23,7 +23,7 @@ void AShowDuringSpeedUp::OnShowView(BaseParentViewBehaviour* parentView)
 
 void AShowDuringSpeedUp::OnHideView(BaseParentViewBehaviour* parentView)
 {
-    LeaveGameMode();
+    StopFollowingGameMode();
     AAutoGameModeBehaviour::OnHideView(parentView);
 }
 

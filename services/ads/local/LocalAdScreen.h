@@ -36,7 +36,7 @@ private:
     Ref<Button> _action; // "Install" and the like
     Ref<AText> _countdown;
 
-    float _secondsLeft = 0; // seconds
+    float _secondsLeft = 0;
     bool _isRewarded = false;
     bool _isPlaying = false;
 };

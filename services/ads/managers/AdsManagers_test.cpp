@@ -30,11 +30,11 @@ public:
         Shown += HasAd;
         return HasAd;
     }
-    void OnAdShown(const std::string& placementID) override { HeardOf.push_back(placementID); }
+    void OnAdShown(const std::string& placementID) override { AnnouncedPlacements.push_back(placementID); }
 
     bool HasAd = true;
     int Shown = 0;
-    std::vector<std::string> HeardOf;
+    std::vector<std::string> AnnouncedPlacements;
 };
 
 class Banner : public Component, public IBannerAds
@@ -117,7 +117,7 @@ TEST_F(AdsManagers, TiersAreTriedInOrder)
     for (const char* place : {"Shop", "Wheel"})
         EXPECT_TRUE(ads.ShowInterstitialIfReady(place));
     EXPECT_EQ(second.Ads().Shown, 2);
-    EXPECT_THAT(last.Ads().HeardOf, ElementsAre("Shop", "Wheel"));
+    EXPECT_THAT(last.Ads().AnnouncedPlacements, ElementsAre("Shop", "Wheel"));
 
     std::string error;
     ads.GetOfferWallCurrencyUpdate()->OnFail([&error](const std::string& text) { error = text; });
@@ -130,16 +130,17 @@ TEST_F(AdsManagers, TheGameIsSilentWhileAnAdIsShown)
     auto& ads = Service<Managed<SingleAdsManager>>();
     Bundle& network = Network(true);
     ads._Adverts = &network;
-    std::string told;
-    ads.OnInterstitialVisibleChangeSignal.Add([&told](bool visible) { told += visible ? "on " : "off "; });
+    std::string events;
+    ads.OnInterstitialVisibleChangeSignal.Add(
+        [&events](bool visible) { events += visible ? "on " : "off "; });
     Frame();
 
     network.Ads().OnVisibleChangeSignal.Dispatch(true);
     network.Ads().OnVisibleChangeSignal.Dispatch(false);
     EXPECT_EQ(ads.Sounds, "muted back ");
-    EXPECT_EQ(told, ""); // never inside the call
+    EXPECT_EQ(events, ""); // never inside the call
     Frame();
-    EXPECT_EQ(told, "on off ");
+    EXPECT_EQ(events, "on off ");
 }
 
 TEST_F(AdsManagers, ABannerIsHiddenOnlyAfterItWasShown)
@@ -147,20 +148,21 @@ TEST_F(AdsManagers, ABannerIsHiddenOnlyAfterItWasShown)
     auto& ads = Service<Managed<SingleAdsManager>>();
     Bundle& network = Network(true);
     ads._Adverts = &network;
-    std::string told;
-    ads.OnBannerBeforeVisibilityChangedSignal.Add([&told](bool show) { told += show ? "soon " : "ending "; });
-    ads.OnBannerVisibilityChangeSignal.Add([&told](bool shown) { told += shown ? "shown " : "hidden "; });
+    std::string events;
+    ads.OnBannerBeforeVisibilityChangedSignal.Add(
+        [&events](bool show) { events += show ? "soon " : "ending "; });
+    ads.OnBannerVisibilityChangeSignal.Add([&events](bool shown) { events += shown ? "shown " : "hidden "; });
 
     network.Get<Banner>()->HasAd = false;
     EXPECT_FALSE(ads.ShowBannerIfReady(BannerPosition::Bottom, BannerSize::Normal));
     ads.HideBanner(BannerPosition::Bottom);
-    EXPECT_EQ(told, "");
+    EXPECT_EQ(events, "");
 
     network.Get<Banner>()->HasAd = true;
     for (int i = 0; i < 2; ++i)
         EXPECT_TRUE(ads.ShowBannerIfReady(BannerPosition::Bottom, BannerSize::Normal));
     ads.HideBanner(BannerPosition::Bottom);
-    EXPECT_EQ(told, "shown soon shown ending hidden ");
+    EXPECT_EQ(events, "shown soon shown ending hidden ");
 }
 
 // Networks call from threads of their own; two failures in a row must not overwrite each other.
@@ -179,27 +181,27 @@ TEST_F(AdsManagers, SignalsFromOtherThreadsArriveOnTheMainThread)
     };
     auto& ads = Service<Managed<SingleAdsManager>>();
     ads._Adverts = &Network(true);
-    std::vector<std::string> told;
+    std::vector<std::string> events;
     std::thread::id thread;
     ads.OnRewardedVideoCompletedSignal.Add([&](const std::string& place) {
-        told.push_back(place);
+        events.push_back(place);
         thread = std::this_thread::get_id();
     });
     ads.OnInterstitialFailedToDisplaySignal.Add(
-        [&](const AdInfoRef& info) { told.push_back(info->AdUnitIdentifier()); });
+        [&](const AdInfoRef& info) { events.push_back(info->AdUnitIdentifier()); });
     std::thread([&ads] {
         ads.OnRewardedVideoCompleted("Shop");
         ads.OnInterstitialFailedToDisplay(std::make_shared<Info>("first"));
         ads.OnInterstitialFailedToDisplay(std::make_shared<Info>("second"));
     }).join();
     Frame();
-    EXPECT_THAT(told, ElementsAre("Shop", "first", "second"));
+    EXPECT_THAT(events, ElementsAre("Shop", "first", "second"));
     EXPECT_EQ(thread, std::this_thread::get_id());
 
     ads.OnRewardedVideoCompleted("Shop"); // still pending when the service is destroyed
     DestroyImmediate(&ads.Owner());
     Frame();
-    EXPECT_EQ(told.size(), 3u);
+    EXPECT_EQ(events.size(), 3u);
 }
 
 } // namespace velk

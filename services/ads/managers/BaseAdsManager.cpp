@@ -14,11 +14,11 @@ void BaseAdsManager::Describe(TypeBuilder<BaseAdsManager>& type)
         .Field("muteOnOfferWall", &BaseAdsManager::_MuteOnOfferWall);
 }
 
-// ---- Silence ------------------------------------------------------------------------------------
+// ---- Muting -------------------------------------------------------------------------------------
 
-void BaseAdsManager::MuteWhile(bool visible, bool isWanted)
+void BaseAdsManager::MuteWhile(bool visible, bool shouldMute)
 {
-    if (!isWanted)
+    if (!shouldMute)
         return;
     if (visible)
         MuteSoundsAndMusic();

@@ -22,7 +22,7 @@ public:
         AppOpen
     };
 
-    // ---- What a strategy answers --------------------------------------------------------------------
+    // ---- Implemented by strategies ------------------------------------------------------------------
     virtual bool IsLiveInterstitialReady() const = 0;
     virtual bool IsLiveRewardedInterstitialReady() const = 0;
     virtual bool IsLiveRewardedVideoReady() const = 0;
@@ -113,7 +113,7 @@ protected:
     Ref<AAdverts> _MockAdverts; // for developers
 
 private:
-    void MuteWhile(bool visible, bool isWanted);
+    void MuteWhile(bool visible, bool shouldMute);
 
     bool _MuteOnRewardedVideo = true;
     bool _MuteOnRewardedInterstitial = true;

@@ -32,7 +32,7 @@ bool MultiSourceAdsManager::IsInitialized() const
         _Adverts, [](const Ref<AAdverts>& adverts) { return !adverts || adverts->IsInitialized(); });
 }
 
-// ---- Ready? -------------------------------------------------------------------------------------
+// ---- Availability -------------------------------------------------------------------------------
 
 bool MultiSourceAdsManager::IsLiveInterstitialReady() const
 {
@@ -69,7 +69,7 @@ bool MultiSourceAdsManager::IsPopupReady() const
     return Any(&AAdverts::Popup, HasLoaded);
 }
 
-// ---- On the screen? -----------------------------------------------------------------------------
+// ---- Visibility ---------------------------------------------------------------------------------
 
 bool MultiSourceAdsManager::IsLiveAppOpenVisible() const
 {
@@ -101,7 +101,7 @@ bool MultiSourceAdsManager::IsLiveBannerSetToVisible() const
     return Any(&AAdverts::Banner, [](const IBannerAds& ads) { return ads.IsSetToVisible(); });
 }
 
-// ---- Show ---------------------------------------------------------------------------------------
+// ---- Showing ------------------------------------------------------------------------------------
 
 bool MultiSourceAdsManager::ShowLiveAppOpenIfReady(const std::string& placementID)
 {

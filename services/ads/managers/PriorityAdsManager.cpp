@@ -57,7 +57,7 @@ T* PriorityAdsManager::FirstQualifying(T* (AAdverts::*format)() const, int middl
     return nullptr;
 }
 
-// ---- Ready? -------------------------------------------------------------------------------------
+// ---- Availability -------------------------------------------------------------------------------
 
 bool PriorityAdsManager::IsLiveInterstitialReady() const
 {
@@ -79,7 +79,7 @@ bool PriorityAdsManager::IsLiveOfferWallReady() const
     return OfferWall() && OfferWall()->IsLoaded();
 }
 
-// ---- Show ---------------------------------------------------------------------------------------
+// ---- Showing ------------------------------------------------------------------------------------
 
 bool PriorityAdsManager::NotifyAll(bool isShown, AdType adType, const std::string& placementID)
 {

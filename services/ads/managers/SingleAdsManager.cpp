@@ -19,7 +19,7 @@ std::vector<Ref<AAdverts>> SingleAdsManager::GetAdverts() const
     return _Adverts ? std::vector{_Adverts} : std::vector<Ref<AAdverts>>();
 }
 
-// ---- Ready? -------------------------------------------------------------------------------------
+// ---- Availability -------------------------------------------------------------------------------
 
 bool SingleAdsManager::IsLiveInterstitialReady() const
 {
@@ -57,7 +57,7 @@ bool SingleAdsManager::IsPopupReady() const
     return IsLoaded(&AAdverts::Popup);
 }
 
-// ---- On the screen? -----------------------------------------------------------------------------
+// ---- Visibility ---------------------------------------------------------------------------------
 
 bool SingleAdsManager::IsLiveAppOpenVisible() const
 {
@@ -90,7 +90,7 @@ bool SingleAdsManager::IsLiveBannerSetToVisible() const
     return ads && ads->IsSetToVisible();
 }
 
-// ---- Show ---------------------------------------------------------------------------------------
+// ---- Showing ------------------------------------------------------------------------------------
 
 // Also notifies the format, which may keep count of the ads shown.
 template <class T>

@@ -29,7 +29,7 @@ protected:
     bool IsAdVisible() const { return _isVisible; }
     void LoadAd(); // unless an ad is loaded, loading or on the screen
     void ShowAd();
-    void AutoLoad(); // if content wants it
+    void AutoLoad(); // if content enables it
 
     // Stores the value and reports it, changed or not.
     void SetVisible(bool visible);

@@ -19,7 +19,7 @@ using testing::ElementsAre;
 using namespace std::chrono_literals;
 
 // Does nothing by itself: the test decides what happens.
-class ToldNetwork : public IAdNetwork
+class ScriptedNetwork : public IAdNetwork
 {
 public:
     void Start(const std::string&, const std::string& userId) override { StartedFor = userId; }
@@ -91,12 +91,12 @@ protected:
     void Listen(Ads& ads)
     {
         ads.OnVisibleChangeSignal.Add(
-            [this](const std::string& place, bool visible) { Tell("visible", place, visible); });
+            [this](const std::string& place, bool visible) { Record("visible", place, visible); });
         ads.OnFailedToDisplaySignal.Add(
-            [this](const std::string& place, const AdInfoRef&) { Tell("broken", place, true); });
-        ads.OnWatchCompletedSignal.Add([this](const std::string& place) { Tell("reward", place, true); });
+            [this](const std::string& place, const AdInfoRef&) { Record("broken", place, true); });
+        ads.OnWatchCompletedSignal.Add([this](const std::string& place) { Record("reward", place, true); });
     }
-    void Tell(const std::string& what, const std::string& place, bool yes)
+    void Record(const std::string& what, const std::string& place, bool yes)
     {
         Story.push_back((yes ? "" : "not ") + what + (place.empty() ? "" : " for " + place));
     }
@@ -110,21 +110,21 @@ protected:
         Bundle->Initialize();
         Network().OnStarted.Dispatch();
     }
-    ToldNetwork& Network() { return *_network; }
+    ScriptedNetwork& Network() { return *_network; }
     IAdNetwork::FullScreenSignals& Video() { return Network().On(engine::AdFormat::RewardedVideo); }
 
     Ref<ApplovinMaxAdverts> Bundle;
     std::vector<std::string> Story;
 
 private:
-    std::shared_ptr<ToldNetwork> _network = std::make_shared<ToldNetwork>();
+    std::shared_ptr<ScriptedNetwork> _network = std::make_shared<ScriptedNetwork>();
     Ref<ApplovinMaxGlobalData> _units = Make<ApplovinMaxGlobalData>();
     SceneObject& _object = SceneObject::New("Network");
 };
 
 } // namespace
 
-TEST_F(MediatedAds, AskForNothingBeforeTheNetworkHasStarted)
+TEST_F(MediatedAds, RequestNothingBeforeTheNetworkHasStarted)
 {
     auto& interstitials = Format<ApplovinMaxInterstitialAds>();
     interstitials.Load();
@@ -225,8 +225,8 @@ TEST_F(MediatedAds, EachFormatReportsItsOwnVisibility)
     auto& interstitials = Format<ApplovinMaxInterstitialAds>();
     auto& appOpen = Format<ApplovinMaxAppOpenAds>();
     const auto listen = [this](auto& ads) {
-        ads.OnVisibleChangeSignal.Add([this](bool visible) { Tell("visible", "", visible); });
-        ads.OnFailedToDisplaySignal.Add([this](const AdInfoRef&) { Tell("broken", "", true); });
+        ads.OnVisibleChangeSignal.Add([this](bool visible) { Record("visible", "", visible); });
+        ads.OnFailedToDisplaySignal.Add([this](const AdInfoRef&) { Record("broken", "", true); });
     };
     listen(interstitials);
     listen(appOpen);

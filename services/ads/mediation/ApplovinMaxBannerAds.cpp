@@ -40,7 +40,7 @@ void ApplovinMaxBannerAds::Initialize()
     _unitId = GlobalData::Get<ApplovinMaxGlobalData>()->CurrentPlatformUnitIDs()._BannerAds;
     Network().OnBanner.Loaded.Add({this, &Self::OnLoaded});
     Network().OnBanner.LoadFailed.Add({this, &Self::OnLoadFailed});
-    Network().OnBanner.Clicked.Add({this, &Self::HideUnlessWanted});
+    Network().OnBanner.Clicked.Add({this, &Self::HideUnlessRequested});
     _initialized = true;
 
     _currentInternalPosition = ToNetwork(_DefaultBannerPosition);
@@ -122,7 +122,7 @@ void ApplovinMaxBannerAds::OnLoaded()
 {
     _isLoading = false;
     _isLoaded = true;
-    HideUnlessWanted();
+    HideUnlessRequested();
     Start(HideAgain());
 }
 
@@ -132,7 +132,7 @@ void ApplovinMaxBannerAds::OnLoadFailed()
     _isLoaded = false;
 }
 
-void ApplovinMaxBannerAds::HideUnlessWanted()
+void ApplovinMaxBannerAds::HideUnlessRequested()
 {
     if (!_isSetToVisible)
         Network().HideBanner(_unitId);
@@ -143,7 +143,7 @@ Routine ApplovinMaxBannerAds::HideAgain()
 {
     for (int frame = 0; frame < FIRST_LOAD_HIDE_DELAY_FRAMES; ++frame)
         co_await NextFrame();
-    HideUnlessWanted();
+    HideUnlessRequested();
 }
 
 } // namespace velk

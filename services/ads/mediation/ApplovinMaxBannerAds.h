@@ -33,7 +33,7 @@ private:
 
     void SetToVisible(bool visible);
     void Load();
-    void HideUnlessWanted();
+    void HideUnlessRequested();
     Routine HideAgain();
 
     void OnLoaded();

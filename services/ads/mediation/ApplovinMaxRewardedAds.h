@@ -45,7 +45,7 @@ public:
     // Disabling stops its routines, and an ad that never ended would block every later one.
     void OnDisable() override
     {
-        if (_confirmation.IsRunning())
+        if (_confirmationRoutine.IsRunning())
             _isWatching = false;
         AApplovinMaxFullScreenAds::OnDisable();
     }
@@ -65,7 +65,7 @@ protected:
     {
         SetVisible(false);
         if (IsActiveAndEnabled())
-            _confirmation = Start(AwaitConfirmation());
+            _confirmationRoutine = Start(AwaitConfirmation());
         else
             _isWatching = false;
     }
@@ -79,7 +79,7 @@ private:
 
     std::string _locationId; // the place that the latest ad was shown for
     bool _isWatching = false;
-    RoutineHandle _confirmation;
+    RoutineHandle _confirmationRoutine;
 };
 
 class ApplovinMaxRewardedVideoAds : public AApplovinMaxRewardedAds<IRewardedVideoAds>

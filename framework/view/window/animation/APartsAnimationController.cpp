@@ -33,8 +33,8 @@ bool APartsAnimationController::StartOpenAnimation(Action<> callback)
         Begin(_state);
         return true;
     }
-    _delay = Start(BeginAfterDelay());
-    if (!_delay.IsRunning())
+    _delayRoutine = Start(BeginAfterDelay());
+    if (!_delayRoutine.IsRunning())
         FinishAnimation(); // the window is inactive
     return true;
 }
@@ -73,7 +73,7 @@ void APartsAnimationController::FinishAnimation()
 {
     if (!IsAnimating())
         return;
-    _delay.Stop();
+    _delayRoutine.Stop();
     _unfinishedParts = 0; // ignores what the parts report from now on
     StopParts();
     ShowPose(_state == WindowAnimationState::Opening);

@@ -43,7 +43,7 @@ private:
 
     WindowAnimationState _state = WindowAnimationState::Opened;
     int _unfinishedParts = 0;
-    RoutineHandle _delay;
+    RoutineHandle _delayRoutine;
     Action<> _finishedCallback;
 };
 

@@ -217,7 +217,7 @@ void QuestVisitEventDefinition::OnGameModeStartChanging(GameModeDefinition* mode
         IncrementSignal.Dispatch();
 }
 
-// ---- Quests themselves --------------------------------------------------------------------------
+// ---- Quests about quests ------------------------------------------------------------------------
 
 void QuestCompleteQuests::OnEventTriggered(EventQuestCompleted& event)
 {

@@ -113,7 +113,7 @@ private:
     void OnGameModeStartChanging(GameModeDefinition* mode);
 };
 
-// ---- Quests themselves --------------------------------------------------------------------------
+// ---- Quests about quests ------------------------------------------------------------------------
 
 class QuestCompleteQuests : public AEventBasedQuestDefinition<EventQuestCompleted>
 {

@@ -14,16 +14,16 @@ using namespace engine;
 
 // Only what has changed is laid out and drawn again, so code that forgets to report a change leaves something
 // stale on the screen. A fresh copy of the canvas has nothing stale to show.
-class DrawnAnewTest : public UiWorld
+class RedrawTest : public UiWorld
 {
 protected:
-    DrawnAnewTest()
+    RedrawTest()
     {
         auto renderer = std::make_unique<draw::RecordingRenderer>();
         _renderer = renderer.get();
         draw::Graphics::Start(std::move(renderer), {});
     }
-    ~DrawnAnewTest() override
+    ~RedrawTest() override
     {
         Runtime::Kill();
         draw::Graphics::Stop();
@@ -75,7 +75,7 @@ private:
     std::minstd_rand _chance{17};
 };
 
-void DrawnAnewTest::Change(SceneObject& object)
+void RedrawTest::Change(SceneObject& object)
 {
     if (&object == &CanvasObject() || Any(6) == 0)
         return AddBox(object);
@@ -137,7 +137,7 @@ void DrawnAnewTest::Change(SceneObject& object)
     }
 }
 
-TEST_F(DrawnAnewTest, RandomChangesLookLikeAFreshCopy)
+TEST_F(RedrawTest, RandomChangesLookLikeAFreshCopy)
 {
     for (int game = 0; game < 100; ++game)
     {
