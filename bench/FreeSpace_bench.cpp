@@ -23,11 +23,11 @@ struct BoardWorld
         options.DataFolder = "/tmp/merger-bench";
         engine::Runtime::Start(std::move(options));
         for (int i = 0; i < Animals; ++i)
-            Places.push_back(ZooKDTreeExtensions::GetRandomPositionInsideRect(Meadow));
+            Positions.push_back(ZooKDTreeExtensions::GetRandomPositionInsideRect(Meadow));
     }
     ~BoardWorld() { engine::Runtime::Kill(); }
 
-    std::vector<glm::vec2> Places;
+    std::vector<glm::vec2> Positions;
 };
 
 } // namespace
@@ -41,12 +41,12 @@ static void FarthestOfTenRandomPlaces(benchmark::State& state)
         float farthest = -1;
         for (int i = 0; i < 10; ++i)
         {
-            const glm::vec2 place = ZooKDTreeExtensions::GetRandomPositionInsideRect(Meadow);
+            const glm::vec2 position = ZooKDTreeExtensions::GetRandomPositionInsideRect(Meadow);
             float nearest = 1e9f;
-            for (glm::vec2 other : world.Places)
-                nearest = std::min(nearest, glm::distance(place, other));
+            for (glm::vec2 other : world.Positions)
+                nearest = std::min(nearest, glm::distance(position, other));
             if (nearest > farthest)
-                best = place;
+                best = position;
             farthest = std::max(farthest, nearest);
         }
         benchmark::DoNotOptimize(best);
@@ -59,9 +59,9 @@ static void FreeSpaceInTheTree(benchmark::State& state)
     BoardWorld world;
     KDTree tree(Meadow, 6);
     std::vector<KDTreeCell*> homes;
-    for (glm::vec2 place : world.Places)
+    for (glm::vec2 position : world.Positions)
     {
-        homes.push_back(&tree.GetCellByPoint(place));
+        homes.push_back(&tree.GetCellByPoint(position));
         homes.back()->SetPopulation(homes.back()->Population() + 1);
     }
     size_t next = 0;

@@ -38,7 +38,7 @@ struct Counter : Tracked
 
 } // namespace
 
-// ---- A signal with 10 listeners: at most 2 x the plain functions --------------------------------------
+// ---- A signal with 10 listeners: at most 2 x the plain functions --------------------------------
 
 static void TenStdFunctions(benchmark::State& state)
 {
@@ -69,7 +69,7 @@ static void SignalWithTenListeners(benchmark::State& state)
 }
 BENCHMARK(SignalWithTenListeners);
 
-// ---- 10,000 components a frame: at most 2 x a loop of virtual calls -----------------------------------
+// ---- 10,000 components a frame: at most 2 x a loop of virtual calls -----------------------------
 
 namespace
 {
@@ -125,7 +125,7 @@ static void TenThousandIdleComponents(benchmark::State& state)
 }
 BENCHMARK(TenThousandIdleComponents);
 
-// ---- 10,000 routines: under 100 ns each ---------------------------------------------------------------
+// ---- 10,000 routines: under 100 ns each ---------------------------------------------------------
 
 namespace
 {
@@ -156,7 +156,7 @@ void StepRoutines(benchmark::State& state, Routine (Runner::*flow)())
 BENCHMARK_CAPTURE(StepRoutines, EveryFrame, &Runner::EveryFrame);
 BENCHMARK_CAPTURE(StepRoutines, Sleeping, &Runner::Sleep);
 
-// ---- A template of 50 objects: under 50 us --------------------------------------------------------------
+// ---- A template of 50 objects: under 50 us ------------------------------------------------------
 
 namespace
 {

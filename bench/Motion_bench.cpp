@@ -43,7 +43,7 @@ static void TenThousandTweens(benchmark::State& state)
 {
     Runtime::Start({.DataFolder = "/tmp/merger-bench", .Clock = std::make_unique<ManualClock>()});
     for (float& value : Values)
-        Tween::To([&value] { return value; }, [&value](float now) { value = now; }, 1.f, 1e6f)
+        Tween::To([&value] { return value; }, [&value](float newValue) { value = newValue; }, 1.f, 1e6f)
             .Update(TweenUpdate::Manual);
     Runtime::Frame();
     for (auto _ : state)

@@ -93,10 +93,12 @@ void FrameWithoutSaving(benchmark::State& state)
 {
     Frames(state, false);
 }
+
 void FrameThatSavesABoard(benchmark::State& state)
 {
     Frames(state, true);
 }
+
 BENCHMARK(FrameWithoutSaving);
 BENCHMARK(FrameThatSavesABoard);
 

@@ -14,7 +14,7 @@ namespace
 
 using namespace engine;
 
-// Buttons show at once whether there is a video.
+// The buttons immediately show whether there is a video.
 void SetAds(bool areAvailable, bool areBroken, const std::string& viewer)
 {
     LocalSettings::Set("ads", "fill", areAvailable);
@@ -29,15 +29,15 @@ void SetAds(bool areAvailable, bool areBroken, const std::string& viewer)
 void AddAdsCommands(Driver& driver)
 {
     driver.AddCommand("ads", "ads watch|cancel|fail|none|play", [](CommandWords& words, Json&) {
-        const std::string how = words.Word("watch, cancel, fail, none or play");
+        const std::string option = words.Word("watch, cancel, fail, none or play");
         words.End();
-        if (how == "watch" || how == "cancel")
-            SetAds(true, false, how);
-        else if (how == "play") // the script closes them itself
+        if (option == "watch" || option == "cancel")
+            SetAds(true, false, option);
+        else if (option == "play") // the script closes them itself
             SetAds(true, false, "");
-        else if (how == "fail")
+        else if (option == "fail")
             SetAds(true, true, "");
-        else if (how == "none")
+        else if (option == "none")
             SetAds(false, false, "");
         else
             throw ArgumentError("expected watch, cancel, fail, none or play");

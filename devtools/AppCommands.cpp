@@ -44,12 +44,12 @@ void ReturnToForeground()
 
 void Restart(Driver& driver, CommandWords& words)
 {
-    const std::string how = words.IsEmpty() ? "" : words.Word("");
-    if (!how.empty() && how != "kill")
+    const std::string option = words.IsEmpty() ? "" : words.Word("");
+    if (!option.empty() && option != "kill")
         throw ArgumentError("the only option is \"kill\"");
     words.End();
     if (driver.Game().IsRunning())
-        how.empty() ? driver.Game().Quit() : driver.Game().Kill();
+        option.empty() ? driver.Game().Quit() : driver.Game().Kill();
     driver.Game().Start();
 }
 
@@ -71,11 +71,11 @@ Json TakeLog()
 void AddAppCommands(Driver& driver)
 {
     // Adds a command without arguments that reports an event to the app.
-    auto addAppEvent = [&driver](const char* name, void (*work)()) {
-        driver.AddCommand(name, name, [&driver, work](CommandWords& words, Json&) {
+    auto addAppEvent = [&driver](const char* name, void (*action)()) {
+        driver.AddCommand(name, name, [&driver, action](CommandWords& words, Json&) {
             words.End();
             driver.RequireRunning();
-            work();
+            action();
         });
     };
     addAppEvent("background", &EnterBackground);

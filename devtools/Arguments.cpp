@@ -36,8 +36,8 @@ glm::ivec2 ParseSize(const std::string& text)
     const std::string_view view(text);
     const glm::ivec2 size(ParseWholeNumber("--size", view.substr(0, cross)),
                           ParseWholeNumber("--size", view.substr(cross + 1)));
-    constexpr int Least = 100, Most = 8000;
-    if (std::min(size.x, size.y) < Least || std::max(size.x, size.y) > Most)
+    constexpr int MinSize = 100, MaxSize = 8000;
+    if (std::min(size.x, size.y) < MinSize || std::max(size.x, size.y) > MaxSize)
         throw ArgumentError("--size takes 100 to 8000 pixels in each direction");
     return size;
 }
@@ -73,12 +73,12 @@ bool Claim(const std::string& folder)
 
 } // namespace
 
-Arguments Arguments::Parse(const std::vector<std::string>& words)
+Arguments Arguments::Parse(const std::vector<std::string>& args)
 {
     Arguments arguments;
-    for (size_t i = 0; i < words.size(); ++i)
+    for (size_t i = 0; i < args.size(); ++i)
     {
-        const std::string& name = words[i];
+        const std::string& name = args[i];
         if (name == "--drive")
         {
             arguments.Drive = true;
@@ -97,9 +97,9 @@ Arguments Arguments::Parse(const std::vector<std::string>& words)
         if (name != "--data" && name != "--seed" && name != "--utc" && name != "--remote" &&
             name != "--size" && name != "--scene")
             throw ArgumentError("unknown argument \"" + name + "\"; see --help");
-        if (++i == words.size())
+        if (++i == args.size())
             throw ArgumentError(name + " needs a value");
-        const std::string& value = words[i];
+        const std::string& value = args[i];
         if (name == "--data")
             arguments.DataFolder = value;
         else if (name == "--seed")
@@ -127,7 +127,7 @@ void Arguments::CheckFiles() const
         throw ArgumentError(
             fmt::format("there is no scene \"{}\"; choose from {}", Scene, fmt::join(scenes, ", ")));
     if (Drive && DataFolder.empty())
-        return; // it gets a fresh one
+        return; // it gets a new one
     if (!DataFolder.empty())
         engine::files::MakeFolder(DataFolder); // throws if it can't be one: it was probably mistyped
     engine::files::SetDataFolder(DataFolder);

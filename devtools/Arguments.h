@@ -25,7 +25,7 @@ struct Arguments
     std::string Scene = "Boot"; // the scene to start with, such as a gallery
 
     // Throws ArgumentError with a text for the player.
-    static Arguments Parse(const std::vector<std::string>& words);
+    static Arguments Parse(const std::vector<std::string>& args);
     // Throws if another game writes to the same saves, or the remote file doesn't exist. A folder that can't
     // be written only causes a warning: the game plays without saves.
     void CheckFiles() const;

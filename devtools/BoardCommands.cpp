@@ -11,7 +11,6 @@
 // The state of the board and the track, and commands that change it.
 namespace devtools
 {
-
 namespace
 {
 
@@ -36,8 +35,8 @@ Json DescribeSlot(const ABaseSlotController& slot)
 // Takes a number, or the name of a feature for the level that opens it.
 int ParseUnitLevel(const std::string& word)
 {
-    const int opening = FeatureUnlockLevels::Instance()->GetUnlockLevel(word);
-    return opening > 0 ? opening : int(CommandWords(word).Number("LEVEL"));
+    const int unlockLevel = FeatureUnlockLevels::Instance()->GetUnlockLevel(word);
+    return unlockLevel > 0 ? unlockLevel : int(CommandWords(word).Number("LEVEL"));
 }
 
 } // namespace

@@ -38,7 +38,7 @@ using namespace game;
 
 // "content/data/AQuestDefinition/turbo.json:3: " for "requiredCount".
 template <class T>
-std::string PlaceIn(const T& asset, const std::string& path)
+std::string LocationIn(const T& asset, const std::string& path)
 {
     return DataFiles::LocationOf(Type::Of<T>(), asset.Name(), path) + ": ";
 }
@@ -50,9 +50,9 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
     {
         const UnitLevelData& unit = economy.GetUnitDefinition(level);
         const UnitLevelData& previous = economy.GetUnitDefinition(level - 1);
-        const auto report = [&](const char* what) {
-            mistakes.push_back(PlaceIn(economy, fmt::format("units[{}]", level - 1)) +
-                               fmt::format("unit {} {} unit {}", level, what, level - 1));
+        const auto report = [&](const char* problem) {
+            mistakes.push_back(LocationIn(economy, fmt::format("units[{}]", level - 1)) +
+                               fmt::format("unit {} {} unit {}", level, problem, level - 1));
         };
         if (unit.EarningsPerSec() <= previous.EarningsPerSec())
             report("earns no more than");
@@ -61,7 +61,7 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
     }
     const auto checkCrates = [&](const char* field, const std::vector<RandomUnitDefinition>& crates) {
         if (int(crates.size()) < economy.GetMaxUnitLevel())
-            mistakes.push_back(PlaceIn(economy, field) +
+            mistakes.push_back(LocationIn(economy, field) +
                                fmt::format("\"{}\" ends before the last unit", field));
     };
     checkCrates("freeBoxLevels", economy.FreeUnitBoxLevels);
@@ -69,7 +69,7 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
     for (int level = 2; level <= economy.GetPlayerLvlCount(); ++level)
         if (economy.GetUserDefinition(level).LevelUpExp < economy.GetUserDefinition(level - 1).LevelUpExp)
             mistakes.push_back(
-                PlaceIn(economy, fmt::format("playerLevels[{}]", level - 1)) +
+                LocationIn(economy, fmt::format("playerLevels[{}]", level - 1)) +
                 fmt::format("player level {} takes less experience than level {}", level, level - 1));
 }
 
@@ -78,19 +78,19 @@ void CheckUnitLooks(const AGameModeSkin& theme, std::vector<std::string>& mistak
     for (int level = 1; level <= theme.GetUnitSkinCount(); ++level)
     {
         const AUnitSkinDefinition& unit = *theme.GetUnitSkinByLevel(level);
-        const auto report = [&](const std::string& what) {
-            mistakes.push_back(PlaceIn(theme, fmt::format("units[{}]", level - 1)) +
-                               fmt::format("unit {} {}", level, what));
+        const auto report = [&](const std::string& problem) {
+            mistakes.push_back(LocationIn(theme, fmt::format("units[{}]", level - 1)) +
+                               fmt::format("unit {} {}", level, problem));
         };
         if (unit.Number != level)
             report(fmt::format("has the number {}", unit.Number));
-        const auto* drawn = dynamic_cast<const PreRenderedUnitSkinDefinition*>(&unit);
-        if (drawn && drawn->TrailColor == Color())
+        const auto* preRendered = dynamic_cast<const PreRenderedUnitSkinDefinition*>(&unit);
+        if (preRendered && preRendered->TrailColor == Color())
             report("has no \"trail\"");
     }
 }
 
-// The reports on the way must end with the last unit, however many there are.
+// The last report must come with the last unit, however many there are.
 void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
 {
     const int last = theme.GetUnitSkinCount();
@@ -99,7 +99,7 @@ void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes
         latest = std::max(latest, report.Level());
     if (latest > 0 && latest != last)
         mistakes.push_back(
-            PlaceIn(theme, "reports") +
+            LocationIn(theme, "reports") +
             fmt::format("the last report comes with unit {}, but the last unit is {}", latest, last));
 }
 
@@ -109,11 +109,11 @@ void CheckUnits(const GameModeDefinition& mode, const AGameModeSkin& theme,
                 std::vector<std::string>& mistakes)
 {
     const EconomyDefinition& economy = *mode.EconomyDefinition;
-    if (const int drawn = theme.GetUnitSkinCount(); drawn != economy.GetMaxUnitLevel())
+    if (const int skinCount = theme.GetUnitSkinCount(); skinCount != economy.GetMaxUnitLevel())
         mistakes.push_back(fmt::format(
             "content/data/AGameModeSkin/{}.json has {} units, but content/data/EconomyDefinition/{}.json "
             "has {}: the numbers must match",
-            theme.Name(), drawn, economy.Name(), economy.GetMaxUnitLevel()));
+            theme.Name(), skinCount, economy.Name(), economy.GetMaxUnitLevel()));
 }
 
 void CheckWindows(std::vector<std::string>& mistakes)
@@ -130,17 +130,18 @@ void CheckWindows(std::vector<std::string>& mistakes)
                                            file->Name));
 }
 
-// Saves and remote values name these by their ids.
+// Saves and remote values refer to these by their ids.
 template <class T>
 void CheckIds(std::vector<std::string>& mistakes)
 {
     std::map<std::string, std::string> names;
     for (const Ref<T>& definition : Assets::All<T>())
-        if (const auto [taken, isNew] = names.emplace(definition->SaveID(), definition->Name());
+        if (const auto [existing, isNew] = names.emplace(definition->SaveID(), definition->Name());
             !isNew || definition->SaveID().empty())
-            mistakes.push_back(fmt::format(
-                "content/data/{}/{}.json: {}", Type::Of<T>().Name(), definition->Name(),
-                isNew ? "it needs a \"uniqueID\"" : "its \"uniqueID\" is already used by " + taken->second));
+            mistakes.push_back(
+                fmt::format("content/data/{}/{}.json: {}", Type::Of<T>().Name(), definition->Name(),
+                            isNew ? "it needs a \"uniqueID\""
+                                  : "its \"uniqueID\" is already used by " + existing->second));
 }
 
 // A theme that extends another also inherits its name and title picture.
@@ -174,12 +175,12 @@ void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mista
         if (!event.GameModeSkin) // a wrong name was already reported
             continue;
         const std::string& theme = event.GameModeSkin->Name();
-        if (const auto [taken, isNew] = themes.emplace(event.EventID(), theme); !isNew)
-            mistakes.push_back(PlaceIn(events, fmt::format("events[{}]", i)) +
+        if (const auto [existing, isNew] = themes.emplace(event.EventID(), theme); !isNew)
+            mistakes.push_back(LocationIn(events, fmt::format("events[{}]", i)) +
                                fmt::format("\"{}\" never starts, and shares its saves with {}: "
                                            "content/data/AGameModeSkin/{}.json needs its own "
                                            "\"eventGameModePrefix\"",
-                                           theme, taken->second, theme));
+                                           theme, existing->second, theme));
         for (const Ref<AGameModeSkin>& other : others)
             CheckNames(*event.GameModeSkin, *other, mistakes);
         others.push_back(event.GameModeSkin);
@@ -207,10 +208,11 @@ void CheckRewards(std::vector<std::string>& mistakes)
     for (const Ref<velk::ABaseRewardTypeDefinition>& reward : Assets::All<velk::ABaseRewardTypeDefinition>())
     {
         if (!reward->Skin)
-            mistakes.push_back(PlaceIn(*reward, "") + "without a \"Skin\" the wheel shows no picture of it");
+            mistakes.push_back(LocationIn(*reward, "") +
+                               "without a \"Skin\" the wheel shows no picture of it");
         const auto* money = dynamic_cast<const RewardTypeCurrency*>(reward.Get());
         if (money && money->CurrencyID() == velk::CurrencyID::Undefined)
-            mistakes.push_back(PlaceIn(*reward, "") + "without a \"CurrencyID\" it pays nothing");
+            mistakes.push_back(LocationIn(*reward, "") + "without a \"CurrencyID\" it pays nothing");
     }
 }
 
@@ -219,24 +221,24 @@ void CheckQuests(std::vector<std::string>& mistakes)
     for (const Ref<AQuestDefinition>& quest : Assets::All<AQuestDefinition>())
     {
         if (quest->RequiredCount < 1)
-            mistakes.push_back(PlaceIn(*quest, "requiredCount") + "\"requiredCount\" must be at least 1");
+            mistakes.push_back(LocationIn(*quest, "requiredCount") + "\"requiredCount\" must be at least 1");
         if (!quest->Icon || quest->TitleTerm.Term().empty() || quest->DescTerm.Term().empty())
-            mistakes.push_back(PlaceIn(*quest, "") +
+            mistakes.push_back(LocationIn(*quest, "") +
                                "a quest needs a \"title\", a \"description\" and an \"icon\"");
     }
 }
 
-void CheckUnlockLevels(int units, std::vector<std::string>& mistakes)
+void CheckUnlockLevels(int unitCount, std::vector<std::string>& mistakes)
 {
     for (const Ref<FeatureUnlockLevels>& levels : Assets::All<FeatureUnlockLevels>())
         for (size_t i = 0; i < levels->GetUnlockData().size(); ++i)
         {
             const FeatureUnlockLevelData& feature = levels->GetUnlockData()[i];
             const int level = feature.GetUnlockLevel();
-            if (level > units && level != FeatureUnlockLevelData::Never)
-                mistakes.push_back(PlaceIn(*levels, fmt::format("levels[{}]", i)) +
+            if (level > unitCount && level != FeatureUnlockLevelData::Never)
+                mistakes.push_back(LocationIn(*levels, fmt::format("levels[{}]", i)) +
                                    fmt::format("\"{}\" opens with unit {}, but the last unit is {}",
-                                               feature.FeatureID, level, units));
+                                               feature.FeatureID, level, unitCount));
         }
 }
 
@@ -254,7 +256,7 @@ void CheckRanks(const EconomyDefinition& economy, std::vector<std::string>& mist
     for (const Ref<LeaderboardGenerationSettings>& ranks : Assets::All<LeaderboardGenerationSettings>())
         if (ranks->LeaderboardVersion == LeaderboardVersion::MAIN &&
             std::ranges::none_of(ranks->Population.AllBotEntitiesTypeData, isAhead))
-            mistakes.push_back(PlaceIn(*ranks, "population") +
+            mistakes.push_back(LocationIn(*ranks, "population") +
                                fmt::format("a player with unit {} has no competitor left to overtake", last));
 }
 
@@ -294,7 +296,7 @@ void CheckUnusedComponents(std::vector<std::string>& mistakes)
         if (file.Kind != ContentKind::Other)
             CollectClasses(ContentFiles::Read(file).value_or(Json()), placed);
     for (const Type* component : TypeRegistry::Instance().SubtypesOf(Type::Of<Component>()))
-        if (std::ranges::none_of(placed, [&](const Type* one) { return one->Is(*component); }))
+        if (std::ranges::none_of(placed, [&](const Type* type) { return type->Is(*component); }))
             mistakes.push_back(
                 fmt::format("content: no scene or template uses {}; add it to one, for example in "
                             "content/scenes/gallery, or don't register it",

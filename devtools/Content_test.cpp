@@ -26,8 +26,8 @@ struct ContentCopy : TestWorld
         std::string mistakes;
         for (const std::string& mistake : FindContentMistakes())
             mistakes += mistake + "\n";
-        for (const char* one : expected)
-            EXPECT_THAT(mistakes, HasSubstr(one));
+        for (const char* text : expected)
+            EXPECT_THAT(mistakes, HasSubstr(text));
     }
 };
 
@@ -63,8 +63,7 @@ TEST_F(ContentCopy, ReportsContentTheGameWouldSilentlySkip)
          "remote/z2.json:3: expected a number", "remote/z2.json:4: \"banner_min_lvl\" is already defined in ",
          "windows/Garage.json:2: feature \"Garage\" never opens",
          "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels "
-         "has no level for "
-         "it; did you mean \"Quests\"?",
+         "has no level for it; did you mean \"Quests\"?",
          " units, but content/data/EconomyDefinition/event.json has ",
          "data/AQuestDefinition/park.json:2: there is no class \"QuestParkDefinition\"",
          "ABaseRewardTypeDefinition/tyres.json: its \"uniqueID\" is already used by diamonds"});

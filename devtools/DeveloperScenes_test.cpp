@@ -57,8 +57,9 @@ private:
 
 MATCHER_P3(IsColor, red, green, blue, "")
 {
-    constexpr float Pixel = 0.01f;
-    return std::abs(arg.R - red) < Pixel && std::abs(arg.G - green) < Pixel && std::abs(arg.B - blue) < Pixel;
+    constexpr float Tolerance = 0.01f;
+    return std::abs(arg.R - red) < Tolerance && std::abs(arg.G - green) < Tolerance &&
+           std::abs(arg.B - blue) < Tolerance;
 }
 
 TEST(HSBColor, ConvertsBothWays)
@@ -191,10 +192,10 @@ TEST(DeveloperTools, ChangeTheRunningGame)
     EXPECT_EQ(press("NextUnit")["highestUnit"].Or(0), 2);
     EXPECT_EQ(press("NextUnit")["highestUnit"].Or(0), 3); // though the new one is still celebrated
 
-    constexpr double Most = std::numeric_limits<double>::max();
-    AddCurrencyTest::AddCurrency(GameModeCurrencyID::Primary, Most);
-    AddCurrencyTest::AddCurrency(GameModeCurrencyID::Primary, Most);
-    EXPECT_EQ(Currency::Instance()->Coins(), Most);
+    constexpr double MaxAmount = std::numeric_limits<double>::max();
+    AddCurrencyTest::AddCurrency(GameModeCurrencyID::Primary, MaxAmount);
+    AddCurrencyTest::AddCurrency(GameModeCurrencyID::Primary, MaxAmount);
+    EXPECT_EQ(Currency::Instance()->Coins(), MaxAmount);
 
     Input::PressKey(' ');
     scene.Do("run 0.1");

@@ -18,16 +18,16 @@ namespace devtools
 
 using namespace engine;
 
-// ---- Words ----------------------------------------------------------------------------------------------
+// ---- Words --------------------------------------------------------------------------------------
 
 namespace
 {
 
-double ParseNonNegative(std::string_view text, const char* what)
+double ParseNonNegative(std::string_view text, const char* description)
 {
     const std::optional<double> number = ParseDouble(text);
     if (!number || !std::isfinite(*number) || *number < 0)
-        throw ArgumentError(fmt::format("{} must be 0 or more, not \"{}\"", what, text));
+        throw ArgumentError(fmt::format("{} must be 0 or more, not \"{}\"", description, text));
     return *number;
 }
 
@@ -35,34 +35,34 @@ double ParseNonNegative(std::string_view text, const char* what)
 
 CommandWords::CommandWords(std::string_view text) : _rest(unicode::Trim(text)) {}
 
-std::string CommandWords::Word(const char* what)
+std::string CommandWords::Word(const char* description)
 {
     if (_rest.empty())
-        throw ArgumentError(fmt::format("{} is missing", what));
+        throw ArgumentError(fmt::format("{} is missing", description));
     const std::string word(_rest.substr(0, _rest.find_first_of(" \t")));
     _rest = unicode::Trim(_rest.substr(word.size()));
     return word;
 }
 
-double CommandWords::Number(const char* what)
+double CommandWords::Number(const char* description)
 {
-    return ParseNonNegative(Word(what), what);
+    return ParseNonNegative(Word(description), description);
 }
 
-Json CommandWords::Value(const char* what)
+Json CommandWords::Value(const char* description)
 {
     auto [value, error] = ParseJson(std::exchange(_rest, {}));
     if (error)
         throw ArgumentError(
-            fmt::format("{} isn't valid JSON: column {}: {}", what, error->Column, error->Message));
+            fmt::format("{} isn't valid JSON: column {}: {}", description, error->Column, error->Message));
     return std::move(value);
 }
 
-double CommandWords::LastNumber(const char* what)
+double CommandWords::LastNumber(const char* description)
 {
     const size_t start = _rest.find_last_of(" \t");
     const std::string_view word = start == _rest.npos ? _rest : _rest.substr(start + 1);
-    const double number = ParseNonNegative(word, what);
+    const double number = ParseNonNegative(word, description);
     _rest = unicode::Trim(_rest.substr(0, _rest.size() - word.size()));
     return number;
 }
@@ -73,7 +73,7 @@ void CommandWords::End() const
         throw ArgumentError(fmt::format("unexpected \"{}\"", _rest));
 }
 
-// ---- Driver ---------------------------------------------------------------------------------------------
+// ---- Driver -------------------------------------------------------------------------------------
 
 namespace
 {
@@ -126,8 +126,8 @@ std::string Driver::Answer(std::string_view line)
         if (command == _commands.end())
         {
             std::vector<std::string> names;
-            for (const auto& [known, entry] : _commands)
-                names.push_back(known);
+            for (const auto& [commandName, entry] : _commands)
+                names.push_back(commandName);
             throw ArgumentError(fmt::format("there is no command \"{}\"{}", name, DidYouMean(name, names)));
         }
         if (std::ranges::find(LastingCommands, name) == LastingCommands.end())
@@ -203,7 +203,7 @@ bool Driver::StateMatches(const Json& wanted) const
     for (const auto& [name, value] : wanted.Members())
     {
         const auto member = std::ranges::find(
-            _state, name, [](const auto& one) -> auto& { return one.first; });
+            _state, name, [](const auto& entry) -> auto& { return entry.first; });
         if (member == _state.end())
             throw ArgumentError(fmt::format("the state has no \"{}\"", name));
         if (!MatchesJson(member->second(), value))
@@ -212,7 +212,7 @@ bool Driver::StateMatches(const Json& wanted) const
     return true;
 }
 
-// ---- Finding objects --------------------------------------------------------------------------------------
+// ---- Finding objects ----------------------------------------------------------------------------
 
 namespace
 {

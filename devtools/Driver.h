@@ -19,10 +19,10 @@ class CommandWords
 public:
     explicit CommandWords(std::string_view text);
 
-    std::string Word(const char* what);
-    double Number(const char* what);      // not negative
-    engine::Json Value(const char* what); // JSON up to the end
-    double LastNumber(const char* what);  // taken from the end, so that JSON can precede it
+    std::string Word(const char* description);
+    double Number(const char* description);      // not negative
+    engine::Json Value(const char* description); // JSON up to the end
+    double LastNumber(const char* description);  // taken from the end, so that JSON can precede it
     bool IsEmpty() const { return _rest.empty(); }
     void End() const; // throws if anything is left
 

@@ -49,10 +49,10 @@ protected:
     Json Answer(const std::string& line) { return Json::Parse(_driver.Answer(line)); }
     void Expect(const std::string& line) { EXPECT_EQ(Answer(line)["error"].Or(std::string()), "") << line; }
 
-    SceneObject& AddButton(SceneObject& canvas, const char* name, glm::vec2 at)
+    SceneObject& AddButton(SceneObject& canvas, const char* name, glm::vec2 position)
     {
         SceneObject& object = SceneObject::New(name, &canvas, true);
-        object.SetAnchoredPosition(at);
+        object.SetAnchoredPosition(position);
         object.Add<Image>();
         object.Add<Button>().OnClick.Add({[this] { ++_coins; }});
         return object;

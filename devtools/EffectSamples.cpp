@@ -12,7 +12,7 @@ namespace devtools
 
 using namespace engine;
 
-// ---- Merged meshes --------------------------------------------------------------------------------------
+// ---- Merged meshes ------------------------------------------------------------------------------
 
 void PictureOfPieces::Describe(TypeBuilder<PictureOfPieces>& type)
 {
@@ -28,51 +28,51 @@ void PictureOfPieces::OnStart()
     _material = Make<Material>();
     _material->SetTexture(draw::PropertyIdOf("_MainTex"), _picture);
     for (int piece = 0; piece < PiecesPerSide * PiecesPerSide; ++piece)
-        _pieces.push_back(Put(piece));
+        _pieces.push_back(AddPiece(piece));
 }
 
-velk::MergedMeshID PictureOfPieces::Put(int piece)
+velk::MergedMeshID PictureOfPieces::AddPiece(int piece)
 {
     const float side = 1.f / PiecesPerSide;
     const glm::vec2 corner = glm::vec2(piece % PiecesPerSide, piece / PiecesPerSide) * side;
     const Rect area = Owner().GetRect();
-    const glm::mat4 place =
+    const glm::mat4 transform =
         glm::scale(glm::translate(glm::mat4(1), glm::vec3(area.Lerp(corner + side * 0.5f), 0)),
                    glm::vec3(area.Size * side, 1));
-    return _merger->EnqueueMesh(_material, *_piece, place,
+    return _merger->EnqueueMesh(_material, *_piece, transform,
                                 std::make_shared<velk::MeshUVModification>(glm::vec2(side), corner));
 }
 
 void PictureOfPieces::OnFrame()
 {
-    constexpr int removedPerFrame = 10;
-    for (int i = 0; i < removedPerFrame; ++i)
+    constexpr int RemovedPerFrame = 10;
+    for (int i = 0; i < RemovedPerFrame; ++i)
     {
         const int piece = random::Range(0, int(_pieces.size()));
         if (_merger->EnqueueMeshRemoval(_pieces[size_t(piece)]))
             _missing.push_back(piece);
     }
     for (; int(_missing.size()) > _maxMissing; _missing.pop_front())
-        _pieces[size_t(_missing.front())] = Put(_missing.front());
+        _pieces[size_t(_missing.front())] = AddPiece(_missing.front());
 }
 
 void FlagMesh::OnCreate()
 {
-    constexpr int columns = 13;
+    constexpr int Columns = 13;
     auto& renderer = *Get<SkinnedMeshRenderer>();
     const auto bones = float(renderer.Bones().size() - 1);
     Ref<Mesh> cloth = Make<Mesh>();
     std::vector<int> triangles;
-    for (int column = 0; column < columns; ++column)
+    for (int column = 0; column < Columns; ++column)
     {
-        const float x = float(column) / (columns - 1);
+        const float x = float(column) / (Columns - 1);
         const int bone = int(x * bones);
-        const float share = x * bones - float(bone);
+        const float weight = x * bones - float(bone);
         for (const float y : {0.f, 1.f})
         {
             cloth->Vertices.emplace_back(x - 0.5f, (y - 0.5f) * 0.7f, 0);
             cloth->Uvs[0].emplace_back(x, y);
-            cloth->BoneWeights.push_back({{bone, std::min(bone + 1, int(bones))}, {1 - share, share}});
+            cloth->BoneWeights.push_back({{bone, std::min(bone + 1, int(bones))}, {1 - weight, weight}});
         }
         if (const int corner = column * 2; column > 0)
             triangles.insert(triangles.end(),
@@ -82,7 +82,7 @@ void FlagMesh::OnCreate()
     renderer.SetSharedMesh(cloth);
 }
 
-// ---- Blurred screenshots ----------------------------------------------------------------------------------
+// ---- Blurred screenshots ------------------------------------------------------------------------
 
 void BlurredView::Describe(TypeBuilder<BlurredView>& type)
 {
@@ -101,7 +101,7 @@ void BlurredView::Take()
     image.SetEnabled(true);
 }
 
-// ---- Springs ----------------------------------------------------------------------------------------------
+// ---- Springs ------------------------------------------------------------------------------------
 
 void SpringSample::Describe(TypeBuilder<SpringSample>& type)
 {
@@ -116,8 +116,8 @@ void SpringSample::OnStart()
 
 void SpringSample::Pull()
 {
-    constexpr float reach = 70;
-    _spring.TargetValue = _middle + glm::vec2(random::Range(-reach, reach), random::Range(-reach, reach));
+    constexpr float Reach = 70;
+    _spring.TargetValue = _middle + glm::vec2(random::Range(-Reach, Reach), random::Range(-Reach, Reach));
 }
 
 void SpringSample::OnFrame()
@@ -126,13 +126,13 @@ void SpringSample::OnFrame()
     Owner().SetAnchoredPosition(_spring.Value());
 }
 
-// ---- Prerendered units ------------------------------------------------------------------------------------
+// ---- Prerendered units --------------------------------------------------------------------------
 
 void PrerenderedUnit::Describe(TypeBuilder<PrerenderedUnit>& type)
 {
     type.Base<Component>()
         .Field("theme", &PrerenderedUnit::_theme)
-        .Field("live", &PrerenderedUnit::_place)
+        .Field("live", &PrerenderedUnit::_unitParent)
         .Field("pictures", &PrerenderedUnit::_pictures)
         .Operation("Next", &PrerenderedUnit::Next);
 }
@@ -149,7 +149,7 @@ Routine PrerenderedUnit::Show()
     game::AUnitSkinDefinition* skin = _theme->GetUnitSkinByLevel(_level);
     if (_unit)
         Destroy(_unit);
-    _unit = &Instantiate(*_theme->GetUnitTemplateInSlot(skin), _place);
+    _unit = &Instantiate(*_theme->GetUnitTemplateInSlot(skin), _unitParent);
     if (auto* view = _unit->GetInChildren<game::AUnitView>())
     {
         view->ApplySkin(*skin, _theme->GetRoofNumber(*skin));

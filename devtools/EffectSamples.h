@@ -23,7 +23,7 @@ public:
 
 private:
     static constexpr int PiecesPerSide = 100;
-    velk::MergedMeshID Put(int piece);
+    velk::MergedMeshID AddPiece(int piece);
 
     engine::Ref<engine::Texture> _picture;
     engine::Ref<engine::Mesh> _piece; // one unit wide
@@ -35,8 +35,8 @@ private:
     std::deque<int> _missing;
 };
 
-// A cloth for the skinned renderer on the same object. Its bones hold it from left to right, and share the
-// parts between them.
+// A cloth for the skinned renderer on the same object. Its bones hold it from left to right, and share what
+// lies between them.
 class FlagMesh : public engine::Component
 {
 public:
@@ -82,7 +82,7 @@ private:
     engine::Routine Show();
 
     engine::Ref<game::AGameModeSkin> _theme;
-    engine::Ref<engine::SceneObject> _place; // the parent of the live unit
+    engine::Ref<engine::SceneObject> _unitParent; // of the live one
     std::vector<engine::Ref<game::AUnitView>> _pictures;
 
     int _level = 0;

@@ -48,21 +48,21 @@ void EndlessChange::OnFrame()
 template <class T, class Work>
 void EndlessChange::ForEach(Work work)
 {
-    for (T* one : std::views::reverse(Owner().GetAllInChildren<T>()))
-        work(*one);
+    for (T* component : std::views::reverse(Owner().GetAllInChildren<T>()))
+        work(*component);
 }
 
 void EndlessChange::Change()
 {
     ++_changes;
     const bool isOn = _changes % 2 == 1;
-    const float share = float(_changes * 7 % 11) / 10;
+    const float progress = float(_changes * 7 % 11) / 10;
     const Color color = isOn ? Color(0.9f, 0.25f, 0.35f) : Color(0.2f, 0.5f, 0.9f);
 
     ForEach<IToggleable>([&](auto& toggle) { toggle.SetState(isOn); });
     ForEach<AMultiStateBehaviour>(
         [&](auto& states) { states.ApplyState(std::to_string(_changes % StateCount + 1)); });
-    ForEach<AProgressBarController>([&](auto& bar) { bar.SetProgress(share); });
+    ForEach<AProgressBarController>([&](auto& bar) { bar.SetProgress(progress); });
     ForEach<MonoGraphic>([&](auto& graphic) { graphic.DOColor(color, 1); });
     if (_switch)
         _switch->Value(isOn);

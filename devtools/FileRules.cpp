@@ -32,10 +32,10 @@ bool Contains(const Names& names, const std::string& name)
     return std::ranges::find(names, name) != names.end();
 }
 
-void CheckName(const std::string& name, const Names& known, const Json& place, const std::string& message)
+void CheckName(const std::string& name, const Names& validNames, const Json& node, const std::string& message)
 {
-    if (!Contains(known, name))
-        ContentFiles::Report(place, message + DidYouMean(name, known));
+    if (!Contains(validNames, name))
+        ContentFiles::Report(node, message + DidYouMean(name, validNames));
 }
 
 // The texts at a node: one, or a list of them.
@@ -157,15 +157,15 @@ void CheckMembers(const Json& json, const KnownNames& known)
 // Most views find their parent view by themselves; these wait until it names them.
 bool WaitsForParent(const Type& type, const Json& component)
 {
-    static std::map<const Type*, bool> known;
-    const auto [waits, isNew] = known.emplace(&type, false);
+    static std::map<const Type*, bool> cache;
+    const auto [entry, isNew] = cache.emplace(&type, false);
     if (isNew && !type.IsAbstract())
     {
-        const Ref<Tracked> made = Make(type);
-        const auto* view = dynamic_cast<const velk::IViewBehaviour*>(made.Get());
-        waits->second = view && view->LinkType() == velk::ViewBehaviourLinkType::Manual;
+        const Ref<Tracked> object = Make(type);
+        const auto* view = dynamic_cast<const velk::IViewBehaviour*>(object.Get());
+        entry->second = view && view->LinkType() == velk::ViewBehaviourLinkType::Manual;
     }
-    return waits->second || component["linkType"].Or(std::string()) == "Manual";
+    return entry->second || component["linkType"].Or(std::string()) == "Manual";
 }
 
 void CollectNamedChildren(const Json& json, std::set<std::string>& names)
@@ -181,8 +181,8 @@ void CheckViews(const Json& object, const std::set<std::string>& named)
         if (!IsChildKey(key))
             continue;
         const std::string name = key.substr(key.rfind('/') + 1);
-        for (const auto& [part, component] : child.Members())
-            if (const Type* type = ComponentClass(part);
+        for (const auto& [componentKey, component] : child.Members())
+            if (const Type* type = ComponentClass(componentKey);
                 type && WaitsForParent(*type, component) && !named.contains(name))
                 ContentFiles::Report(component,
                                      fmt::format("this {} is never shown: a view above it must name "
@@ -207,8 +207,8 @@ Names VisitedFeatures()
     Names features;
     for (const ContentFile* file : ContentFiles::In("windows"))
         if (const Json* window = FlatTemplate(file->Name))
-            for (const auto& [part, component] : window->Members())
-                if (const Type* type = ComponentClass(part);
+            for (const auto& [componentKey, component] : window->Members())
+                if (const Type* type = ComponentClass(componentKey);
                     type && type->Is(Type::Of<FeatureWindowController>()))
                     features.push_back(component["feature"].Or(std::string()));
     return features;
@@ -238,8 +238,8 @@ void CheckFeatures(const Json& object, const Names& visited)
     {
         if (!IsChildKey(key))
             continue;
-        for (const auto& [part, component] : child.Members())
-            if (const Type* type = ComponentClass(part))
+        for (const auto& [componentKey, component] : child.Members())
+            if (const Type* type = ComponentClass(componentKey))
                 CheckFeatureOf(key, *type, component, visited);
         CheckFeatures(child, visited);
     }
@@ -294,28 +294,28 @@ void CheckWorlds(const ContentFile& file, const Json& json)
     for (const Json& world : json["presets"].Items())
         worlds.push_back(world["id"].Or(std::string()));
     const Json* map = FlatTemplate(json["worldMap"].Or(std::string()));
-    const size_t pins = map ? TextsUnder(*map, "pins").size() : json["levels"].Size();
-    const int units = MaxUnitCount(file.Name);
-    int before = 0;
+    const size_t pinCount = map ? TextsUnder(*map, "pins").size() : json["levels"].Size();
+    const int unitCount = MaxUnitCount(file.Name);
+    int previousLevel = 0;
     for (const Json& entry : json["levels"].Items())
     {
         const std::string world = entry["id"].Or(std::string());
         const int level = entry["lvl"].Or(0);
         CheckName(world, worlds, entry, "\"presets\" has no \"" + world + "\"");
-        if (level <= before)
+        if (level <= previousLevel)
             ContentFiles::Report(entry,
                                  fmt::format("\"{}\" must begin after level {}, where the one before it "
                                              "begins",
-                                             world, before));
-        if (level > units)
+                                             world, previousLevel));
+        if (level > unitCount)
             ContentFiles::Report(entry, fmt::format("\"{}\" begins with unit {}, but the last unit is {}",
-                                                    world, level, units));
-        if (reached.size() == pins)
+                                                    world, level, unitCount));
+        if (reached.size() == pinCount)
             ContentFiles::Report(entry,
                                  fmt::format("\"{}\" has no pin on the map: content/windows/{}.json has "
                                              "only {} \"pins\"",
-                                             world, json["worldMap"].Or(std::string()), pins));
-        before = level;
+                                             world, json["worldMap"].Or(std::string()), pinCount));
+        previousLevel = level;
         reached.push_back(world);
     }
     for (const Json& world : json["presets"].Items())
@@ -355,10 +355,10 @@ void CheckServices(const Json& json)
     for (const auto& [service, section] : json.Members())
     {
         CheckName(service, services, section, "devtools/FileRules.cpp has no service \"" + service + "\"");
-        const auto known = ServiceSettings().find(service);
-        if (known == ServiceSettings().end())
+        const auto entry = ServiceSettings().find(service);
+        if (entry == ServiceSettings().end())
             continue;
-        Names settings = known->second;
+        Names settings = entry->second;
         settings.insert(settings.end(), {"delay", "failNext"});
         for (const auto& [name, value] : section.Members())
             CheckName(name, settings, value,

@@ -101,14 +101,14 @@ TEST_F(GameStart, StartsEvenIfAServiceFailsOrNeverAnswers)
     EXPECT_GT(SecondsToMainScreen(), 0);
     const int factor = game::OfflineEarnings::Settings().DiamondMultiplier;
     constexpr double HalfADay = 12 * 3600; // fetched values are used for this long
-    for (const auto& [service, name, value, patience] : cases)
+    for (const auto& [service, name, value, maxSeconds] : cases)
     {
         _game.PassTime(HalfADay);
         Do("restart");
         LocalSettings::Set(service, name, value);
         const double seconds = SecondsToMainScreen();
         EXPECT_GT(seconds, 0) << service << " " << name;
-        EXPECT_LT(seconds, patience) << service << " " << name;
+        EXPECT_LT(seconds, maxSeconds) << service << " " << name;
         EXPECT_EQ(Money("Coins"), 1000);
         EXPECT_EQ(game::OfflineEarnings::Settings().DiamondMultiplier, factor) << "the same economy";
     }
@@ -120,11 +120,11 @@ TEST_F(GameStart, StartsEvenIfAServiceFailsOrNeverAnswers)
     LocalSettings::Set("ads", "silent", true);
     EXPECT_LT(SecondsToMainScreen(), 12);
 
-    for (const double patience : {12, 1}) // the second time no service is asked
+    for (const double maxSeconds : {12, 1}) // the second time no service is asked
     {
         Do("restart");
         LocalSettings::Set("remote", "delay", 3);
-        EXPECT_LT(SecondsToMainScreen(), patience);
+        EXPECT_LT(SecondsToMainScreen(), maxSeconds);
     }
 }
 

@@ -32,7 +32,7 @@ Json Tutorial()
     return running;
 }
 
-// Ends the running tutorial, or marks all as completed.
+// "skip" ends the running tutorial; "none" also marks all tutorials as completed.
 void EndTutorials(CommandWords& words)
 {
     const std::string which = words.Word("skip");

@@ -46,16 +46,16 @@ class OpenedWindows
 public:
     void Update()
     {
-        std::vector<std::string> now = Windows();
-        std::ranges::copy_if(now, std::back_inserter(_opened), [this](const std::string& id) {
-            return std::ranges::find(_before, id) == _before.end();
+        std::vector<std::string> current = Windows();
+        std::ranges::copy_if(current, std::back_inserter(_opened), [this](const std::string& id) {
+            return std::ranges::find(_previous, id) == _previous.end();
         });
-        _before = std::move(now);
+        _previous = std::move(current);
     }
     Json TakeReport() { return ToJson(std::exchange(_opened, {})); }
 
 private:
-    std::vector<std::string> _before, _opened;
+    std::vector<std::string> _previous, _opened;
 };
 
 std::string Announcement()
@@ -78,11 +78,11 @@ Json Currencies()
 
 Json Timers()
 {
-    Json left = Json::Object();
+    Json secondsLeft = Json::Object();
     if (Ref<TimerManager> timers = TimerManager::Instance(); timers && timers->tm)
         for (const Ref<TimerInfoSO>& timer : timers->tm->GetTimersWithPrefix(""))
-            left.Set(timer->ID, std::max(0., timers->tm->GetTimerExpirationDuration(*timer)));
-    return left;
+            secondsLeft.Set(timer->ID, std::max(0., timers->tm->GetTimerExpirationDuration(*timer)));
+    return secondsLeft;
 }
 
 Json OfMode(Json (*answer)(GameMode& mode))

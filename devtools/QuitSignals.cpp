@@ -15,9 +15,7 @@ static_assert(std::atomic<bool>::is_always_lock_free, "signal handlers may touch
 
 void QuitSignals::Listen()
 {
-    struct sigaction action
-    {
-    };
+    struct sigaction action = {};
     action.sa_handler = [](int) { HasReceivedSignal = true; };
     action.sa_flags = SA_RESETHAND; // and no SA_RESTART: the driver stops waiting for a command
     for (const int signal : {SIGINT, SIGTERM, SIGHUP})

@@ -4,7 +4,7 @@ namespace devtools
 {
 
 // Ctrl+C, a closed terminal and a polite `kill` let the game save and quit, as closing the window does. A
-// second signal ends it at once.
+// second signal ends it immediately.
 class QuitSignals
 {
 public:

@@ -169,11 +169,11 @@ const std::vector<std::pair<std::string, void (*)(const Json& json)>>& RemoteVal
 void CheckRemoteValue(const std::string& name, const Json& json)
 {
     std::vector<std::string> names;
-    for (const auto& [known, check] : RemoteValues())
+    for (const auto& [listedName, check] : RemoteValues())
     {
-        if (known == name)
+        if (listedName == name)
             return check(json);
-        names.push_back(known);
+        names.push_back(listedName);
     }
     ContentFiles::Report(json, fmt::format("there is no remote value \"{}\"{} (a new one must be added to "
                                            "devtools/RemoteRules.cpp)",

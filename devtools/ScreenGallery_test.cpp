@@ -19,7 +19,7 @@ using ::testing::Each;
 using ::testing::HasSubstr;
 using ::testing::IsEmpty;
 
-constexpr double StepOfTheHour = 0.05; // seconds per frame
+constexpr double FastFrameDuration = 0.05; // seconds
 
 // Called from inside hooks, events and answers.
 std::function<void()> Mischief;
@@ -64,9 +64,9 @@ protected:
 
     void RunFast(double seconds)
     {
-        for (; seconds > 0; seconds -= StepOfTheHour)
+        for (; seconds > 0; seconds -= FastFrameDuration)
         {
-            _game.PassTime(StepOfTheHour);
+            _game.PassTime(FastFrameDuration);
             Runtime::Frame();
         }
     }
@@ -190,7 +190,7 @@ TEST_F(ScreenGalleryTest, RandomEventsNeverBlockTheGameOrLoseAResult)
         default:
             taps += Tap(oneOf(buttons));
         }
-        RunFast(chance.Next(3) ? chance.Next(10) * StepOfTheHour : 2);
+        RunFast(chance.Next(3) ? chance.Next(10) * FastFrameDuration : 2);
     }
     EXPECT_GT(taps, 100);
     EXPECT_GT(changes, 20);

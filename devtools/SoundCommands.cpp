@@ -25,13 +25,13 @@ class LowPass
 {
 public:
     explicit LowPass(float hertz)
-        : _keep(1 - std::exp(-2 * std::numbers::pi_v<float> * hertz / IRenderingDevice::Rate))
+        : _smoothing(1 - std::exp(-2 * std::numbers::pi_v<float> * hertz / IRenderingDevice::Rate))
     {
     }
-    float Next(float sample) { return _last += _keep * (sample - _last); }
+    float Next(float sample) { return _last += _smoothing * (sample - _last); }
 
 private:
-    float _keep, _last = 0;
+    float _smoothing, _last = 0;
 };
 
 // Renders what the game plays into memory, and keeps a record of it.
@@ -67,9 +67,9 @@ public:
     bool IsMusicMuted() const override { return _isMusicMuted; }
     void SetSuspended(bool suspended) override { _inner->SetSuspended(suspended); }
 
-    void HearOnlyEffects(bool only)
+    void HearOnlyEffects(bool enabled)
     {
-        _hearsOnlyEffects = only;
+        _hearsOnlyEffects = enabled;
         MuteMusic(_isMusicMuted);
     }
 
@@ -80,8 +80,8 @@ public:
         for (size_t i = 0; i < samples.size(); i += 2)
         {
             // As a phone plays it: lows count less, highs a little more.
-            const float middle = (samples[i] + samples[i + 1]) / 2;
-            const float heard = 1.6f * middle - 0.6f * _mids.Next(middle) - _lows.Next(middle);
+            const float mono = (samples[i] + samples[i + 1]) / 2;
+            const float heard = 1.6f * mono - 0.6f * _mids.Next(mono) - _lows.Next(mono);
             _power += double(heard * heard);
             const float peak = std::max(std::abs(samples[i]), std::abs(samples[i + 1]));
             if (peak > _peak)
@@ -145,8 +145,8 @@ void AddSoundCommands(Driver& driver)
 {
     auto logOwner = std::make_shared<SoundLogOwner>();
     driver.AddCommand("listen", "listen [effects]", [logOwner](CommandWords& words, Json& answer) {
-        const std::string what = words.IsEmpty() ? "" : words.Word("");
-        if (!what.empty() && what != "effects")
+        const std::string option = words.IsEmpty() ? "" : words.Word("");
+        if (!option.empty() && option != "effects")
             throw ArgumentError("the only option is \"effects\"");
         words.End();
         if (logOwner->Log)
@@ -157,7 +157,7 @@ void AddSoundCommands(Driver& driver)
             logOwner->Log = log.get();
             Audio::SetDevice(std::move(log));
         }
-        logOwner->Log->HearOnlyEffects(!what.empty());
+        logOwner->Log->HearOnlyEffects(!option.empty());
     });
     driver.AddWatch([logOwner] {
         if (logOwner->Log)

@@ -3,7 +3,7 @@
 namespace devtools
 {
 
-// Registers every type that content and saves may name, room by room. Calling it again is harmless.
+// Registers every type that content and saves may name, module by module. Calling it again is harmless.
 void RegisterAllTypes();
 
 } // namespace devtools

@@ -8,9 +8,9 @@
 
 // Reports what is wrong with the content folder, as the tests do, but without building them. With --teamcity
 // it also tells a build server.
-int main(int count, char** words)
+int main(int argc, char** argv)
 {
-    const bool isTeamCity = count > 1 && std::string_view(words[1]) == "--teamcity";
+    const bool isTeamCity = argc > 1 && std::string_view(argv[1]) == "--teamcity";
     devtools::Arguments arguments;
     arguments.Drive = true;
     devtools::GameRun game(arguments);

@@ -24,26 +24,26 @@ void OpenClosedStreams()
     close(opened);
 }
 
-// Makes each picture return its memory to the system at once. The C library would soon keep such blocks, with
-// gaps between them: some 15 MB for each live event that is visited.
+// Makes each picture return its memory to the system as soon as it is freed. The C library would soon keep
+// such blocks, with gaps between them: some 15 MB for each live event that is visited.
 void ReturnLargeBlocks()
 {
 #ifdef __GLIBC__
-    constexpr int Large = 4 << 20; // bytes
-    mallopt(M_MMAP_THRESHOLD, Large);
+    constexpr int MinSize = 4 << 20; // bytes
+    mallopt(M_MMAP_THRESHOLD, MinSize);
 #endif
 }
 
 } // namespace
 
-int main(int count, char** words)
+int main(int argc, char** argv)
 {
     OpenClosedStreams();
     ReturnLargeBlocks();
     devtools::Arguments arguments;
     try
     {
-        arguments = devtools::Arguments::Parse({words + 1, words + count});
+        arguments = devtools::Arguments::Parse({argv + 1, argv + argc});
         if (arguments.Help)
         {
             std::cout << engine::files::Read("devtools/help.txt").value_or("See README.md\n");

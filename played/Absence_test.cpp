@@ -69,7 +69,7 @@ protected:
 
 TEST_F(Absence, PaysTheSameHoweverThePlayerLeftAndNeverLessForLonger)
 {
-    const std::pair<const char*, std::function<void(double)>> ways[] = {
+    const std::pair<const char*, std::function<void(double)>> departures[] = {
         {"looks at something else", [this](double seconds) { Do("sleep " + std::to_string(seconds)); }},
         {"quits", [this](double seconds) { StartAfter(seconds, false); }},
         {"is killed in the background",
@@ -94,7 +94,7 @@ TEST_F(Absence, PaysTheSameHoweverThePlayerLeftAndNeverLessForLonger)
              Do("sleep " + std::to_string(seconds));
          }},
     };
-    for (const auto& [name, leave] : ways)
+    for (const auto& [name, leave] : departures)
     {
         double before = 0;
         for (const double seconds : {60., 178., 182., 600., 3000., 2 * Hour, 8 * Hour, 72 * Hour})
@@ -152,8 +152,9 @@ TEST_F(Absence, KeepsDefaultsIfRemoteValuesAreInvalid)
     const auto numbers = [this](const std::string& value) {
         Do("remote offline_earnings_settings " + value);
         RestartGame();
-        const OfflineEarningsSettings& now = OfflineEarnings::Settings();
-        return std::tuple(now.BaseMultiplier, now.VideoMultiplier, now.DiamondMultiplier, now.DiamondCost);
+        const OfflineEarningsSettings& settings = OfflineEarnings::Settings();
+        return std::tuple(settings.BaseMultiplier, settings.VideoMultiplier, settings.DiamondMultiplier,
+                          settings.DiamondCost);
     };
     const std::tuple builtIn(0.2f, 10, 100, 30);
     for (const char* nonsense : {"-1", "0", "1e300", "2000000000"})
@@ -172,16 +173,16 @@ TEST_F(Absence, KeepsDefaultsIfRemoteValuesAreInvalid)
 // The tutor is drawn in front of all windows.
 TEST_F(Absence, IsReportedOnlyAfterTheTutorHasFinished)
 {
-    const std::string twin = "unit " + std::to_string(UnlockLevel("TimePotions") - 1);
-    Do(twin);
-    Do(twin);
+    const std::string addUnit = "unit " + std::to_string(UnlockLevel("TimePotions") - 1);
+    Do(addUnit);
+    Do(addUnit);
     Do("drag slot:1 slot:2");
     for (int second = 0; second < 15 && !Scenes::FindObject("Report"); ++second)
     {
         Do("run 1");
-        for (const char* news : {"NewUnitDiscovered", "LevelUp"})
-            if (Scenes::FindObject(news))
-                _driver.Answer(std::string("tap ") + news + "/Hero/Continue");
+        for (const char* window : {"NewUnitDiscovered", "LevelUp"})
+            if (Scenes::FindObject(window))
+                _driver.Answer(std::string("tap ") + window + "/Hero/Continue");
     }
     ASSERT_TRUE(Scenes::FindObject("Report"));
     Do("sleep 28800");

@@ -47,9 +47,9 @@ TEST_F(AdPolicy, InterstitialsAreAnnouncedAndWaitForWindowsAndVideos)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60,"CooldownAfterGemsSpent":30})");
     Do("run 15");
-    const int left = Countdown();
-    EXPECT_GT(left, 2);
-    EXPECT_EQ(Do("text AdCountdown/Number")["text"].AsText(), std::to_string(left) + "s");
+    const int secondsLeft = Countdown();
+    EXPECT_GT(secondsLeft, 2);
+    EXPECT_EQ(Do("text AdCountdown/Number")["text"].AsText(), std::to_string(secondsLeft) + "s");
     Do("tap MainButtons/Shop");
     Do("run 60");
     EXPECT_FALSE(IsAdShown());
@@ -62,8 +62,8 @@ TEST_F(AdPolicy, InterstitialsAreAnnouncedAndWaitForWindowsAndVideos)
     Do("tap LocalAd/Close");
     Do("run 50");
     EXPECT_FALSE(IsAdShown());
-    velk::Currency::Instance()->SpendCurrency(velk::CurrencyID::Diamonds,
-                                              3); // delays the next ad a little
+    // Delays the next ad a little.
+    velk::Currency::Instance()->SpendCurrency(velk::CurrencyID::Diamonds, 3);
     Do("run 25");
     EXPECT_FALSE(IsAdShown());
     Do("run 10");
@@ -110,7 +110,7 @@ TEST_F(AdPolicy, NoCountdownIsShownWithoutAnAd)
     EXPECT_TRUE(IsAdShown());
 }
 
-// When two ads are on their way at once, only the one that was requested first is shown.
+// When two ads are on their way, only the one that was requested first is shown.
 TEST_F(AdPolicy, OneAdAtATime)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":20})");

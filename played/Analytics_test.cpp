@@ -50,9 +50,9 @@ protected:
     {
         const std::string text = engine::files::Read(_device.Path() + "/analytics.jsonl").value_or("");
         std::vector<std::string> lines;
-        for (size_t end; (end = text.find('\n', _read)) != text.npos; _read = end + 1)
+        for (size_t end; (end = text.find('\n', _readLength)) != text.npos; _readLength = end + 1)
         {
-            Json line = Json::Parse(text.substr(_read, end - _read));
+            Json line = Json::Parse(text.substr(_readLength, end - _readLength));
             if (line.Find("property"))
                 lines.push_back(line["property"].AsText() + " = " + line["text"].AsText());
             if (!line.Find("event"))
@@ -84,13 +84,13 @@ protected:
     {
         Do("remote " + remote);
         RestartGame();
-        _read = 0; // each start of the game begins a new file
+        _readLength = 0; // each start of the game begins a new file
     }
     static SlotContentManager& SlotContent() { return *GameMode::Current()->SlotContentManager(); }
     static ABaseSlotController& FirstSlot() { return *GameMode::Current()->SlotManager()->Slots().front(); }
 
 private:
-    size_t _read = 0;
+    size_t _readLength = 0;
 };
 
 class FirstReports : public Analytics
@@ -172,7 +172,7 @@ TEST_F(Analytics, PlayerActionsAreReportedAsTheyHappen)
     Do("drag slot:0 track");
     Do("give Diamonds 200");
     const Economy& economy = GameMode::Current()->Economy();
-    const int best = economy.CurrentLastUnitLevelDiscovered(), forDiamonds = best - 2;
+    const int best = economy.CurrentLastUnitLevelDiscovered(), diamondCarLevel = best - 2;
     const std::string atBest = fmt::format(R"("currentUnitLevel":{})", best);
     struct Action
     {
@@ -182,7 +182,7 @@ TEST_F(Analytics, PlayerActionsAreReportedAsTheyHappen)
     const Action catalogue[] = {
         {{"BuyForDiamonds"},
          fmt::format(R"(userAction {{"actName":"cars_unitBought","gemsSpent":{:.1f},"actReward":"{}")",
-                     economy.GetUnitDiamondPrice(forDiamonds).Value, forDiamonds)},
+                     economy.GetUnitDiamondPrice(diamondCarLevel).Value, diamondCarLevel)},
         {{"MainButtons/Shop", "Shop/Frame/FreeGems/ClaimButton"},
          R"(userAction {"actName":"cars_gemsFree","gemsGained":3.0,"actCancel":0)"},
         {{"EarningsBoard/Boost", "SpeedUp/Frame/PurchaseWithDiamondsButton"},

@@ -48,11 +48,11 @@ protected:
     }
     // The index of the slot that a touch at this point of a slot's picture hits, or -1. (0, 0) is the
     // picture's lower left corner, (1, 1) the upper right one.
-    int SlotTouchedAt(const Image& picture, glm::vec2 place)
+    int SlotTouchedAt(const Image& picture, glm::vec2 point)
     {
-        const Rect drawn = OnScreen(picture.Owner());
+        const Rect rect = OnScreen(picture.Owner());
         PointerRecord record;
-        record.Position = drawn.Lerp(place);
+        record.Position = rect.Lerp(point);
         std::vector<RaycastHit> hits;
         Pointer::RaycastAll(record, hits);
         const auto* slot = hits.empty() ? nullptr : hits[0].Object->GetInParents<ABaseSlotController>();

@@ -30,17 +30,17 @@ constexpr double MaxDelay = 60; // seconds between a change and its reason: a wi
 constexpr int PayoutParts = 3;
 constexpr double ClockError = 0.02; // seconds: saved times are rounded
 
-bool IsWithin(double number, double least, double most)
+bool IsWithin(double number, double min, double max)
 {
     const double error = 1e-6 * std::max(1.0, std::abs(number));
-    return number >= least - error && number <= most + error;
+    return number >= min - error && number <= max + error;
 }
 
 // Removes the first matching item from the list. Returns false if there is none.
-template <class Item, class Is>
-bool Take(std::vector<Item>& items, Is is, Item* taken = nullptr)
+template <class Item, class Test>
+bool Take(std::vector<Item>& items, Test isMatch, Item* taken = nullptr)
 {
-    const auto found = std::ranges::find_if(items, is);
+    const auto found = std::ranges::find_if(items, isMatch);
     if (found == items.end())
         return false;
     if (taken)
@@ -238,9 +238,9 @@ void BoardLedger::OnWalletChange(CurrencyID currency, double, double difference,
 
 // ---- The books ------------------------------------------------------------------------------------
 
-void BoardLedger::Fault(const std::string& what)
+void BoardLedger::Fault(const std::string& description)
 {
-    _faults.push_back(what);
+    _faults.push_back(description);
 }
 
 void BoardLedger::OnPause(bool isPaused)
@@ -320,15 +320,15 @@ BoardLedger::Board BoardLedger::ReadBoard() const
 // Matches everything that came or went with its reason. What is left was sold, or is a fault.
 void BoardLedger::CheckUnits()
 {
-    Board now = ReadBoard();
-    _arePricesStale |= now.size() != _before.size(); // perhaps by a new level
-    for (const auto& [record, item] : now)
+    Board board = ReadBoard();
+    _arePricesStale |= board.size() != _before.size(); // perhaps by a new level
+    for (const auto& [record, item] : board)
         if (!_before.contains(record))
             _added.push_back(item);
     for (const auto& [record, item] : _before)
-        if (!now.contains(record))
+        if (!board.contains(record))
             _removed.push_back(item);
-    _before = std::move(now);
+    _before = std::move(board);
 
     BookOpenedCrates();
     BookMerges();
@@ -451,8 +451,8 @@ void BoardLedger::CheckMoney()
         Fault(fmt::format("the wallet changed by {} for no reason", late.Difference.Min));
 }
 
-// A short absence is paid at once, as is a long one during a tutorial. Others are offered in a window, which
-// adds them up until the player answers.
+// A short absence is paid immediately, as is a long one during a tutorial. Others are offered in a window,
+// which adds them up until the player answers.
 //
 // The exact amount is the game's business. It must be at least the pay for driving through the first minutes,
 // and at most the pay for driving all the time.
@@ -484,9 +484,10 @@ void BoardLedger::OnOfflineClaim(EventOfflineEarningsClaimed& claim)
             [&](const Offer& o) { return std::abs(o.Seconds - claim.OfflineDurationSeconds) <= ClockError; },
             &offer))
         Fault("the earnings of an absence were claimed twice");
-    const double part = double(claim.RewardMultiplier) / PayoutParts;
+    const double factor = double(claim.RewardMultiplier) / PayoutParts;
     for (int i = 0; i < PayoutParts; ++i)
-        Expect(_mode->PrimaryCurrency(), Limits{offer.Amount.Min * part, offer.Amount.Max * part}, "night");
+        Expect(_mode->PrimaryCurrency(), Limits{offer.Amount.Min * factor, offer.Amount.Max * factor},
+               "night");
     if (int(claim.RewardMultiplier) == OfflineEarnings::Settings().DiamondMultiplier)
         ExpectDiamondsSpent(OfflineEarnings::Settings().DiamondCost);
 }

@@ -127,7 +127,7 @@ private:
     }
     void Expect(CurrencyID currency, Limits difference, const std::string& reason);
     void ExpectDiamondsSpent(double diamonds) { Expect(CurrencyID::Diamonds, -diamonds, "diamonds spent"); }
-    void Fault(const std::string& what);
+    void Fault(const std::string& description);
 
     Ref<GameMode> _mode;
     Board _before;
@@ -137,16 +137,16 @@ private:
     std::vector<int> _merges, _purchases, _gifts; // in this frame: the new units' levels
     std::vector<Booking> _expected, _changes;
     int _waitingCrates = 0;       // until there is room on the board
-    bool _areCratesDue = false;   // several may come at once
+    bool _areCratesDue = false;   // several may come together
     int _cratesUsedOnLanding = 0; // opened or merged in the frame in which they fell
     std::vector<int> _levelsOpenedOnLanding;
     bool _hasAutoMerged = false;
-    bool _isBuilding = false; // the next block
+    bool _isBuilding = false; // the next slot is under construction
     DateTime _leftAt;
     double _absenceSeconds = 0;     // of the absence that has just ended
     Limits _perSecondBeforeAbsence; // without temporary boosts, and with them
-    double _boostBeforeAbsence = 1; // even if nothing drove
-    int _offersBeforeAbsence = 0;   // number made by then
+    double _boostBeforeAbsence = 1; // known even if no unit was driving
+    int _offersBeforeAbsence = 0;   // how many had been presented
     std::vector<Offer> _offers;
     std::set<UpgradeType> _paidUpgrades; // not finished yet
     std::vector<std::string> _faults;

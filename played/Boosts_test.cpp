@@ -66,7 +66,7 @@ protected:
 
 } // namespace
 
-// ---- Upgrades -------------------------------------------------------------------------------------
+// ---- Upgrades -----------------------------------------------------------------------------------
 
 TEST_F(Boosts, UpgradesArePaidTakeTimeAndAreClaimedOnce)
 {
@@ -185,7 +185,7 @@ TEST_F(Boosts, WithoutTimersUpgradesTakeEffectAtOnce)
     RestartGame(); // quits with the window open
 }
 
-// ---- Cars for a video -------------------------------------------------------------------------------
+// ---- Cars for a video ---------------------------------------------------------------------------
 
 TEST_F(Boosts, TheShopGivesACarForAVideo)
 {
@@ -361,7 +361,7 @@ TEST_F(Boosts, WatchingAVideoReservesASlot)
     EXPECT_TRUE(spawnBox());
 }
 
-// ---- Time and sales ------------------------------------------------------------------------------------
+// ---- Time and sales -----------------------------------------------------------------------------
 
 TEST_F(Boosts, TurboIsNotSoldWhileItIsFull)
 {
@@ -449,28 +449,28 @@ TEST_F(Boosts, DecliningASaleStillGivesTheBoughtCar)
     SetCoins(150);
     TapTwiceInOneFrame("MainButtons/Buy");
     const std::string bought = Board();
-    const double left = Coins();
+    const double coinsLeft = Coins();
     Tap("BigSale/Frame/Close");
     EXPECT_DOUBLE_EQ(Coins(), 50);
-    EXPECT_EQ(Board(), left == 50 ? bought : "1b - - - ") << "one car for the money of one";
+    EXPECT_EQ(Board(), coinsLeft == 50 ? bought : "1b - - - ") << "one car for the money of one";
 }
 
 TEST_F(Boosts, AutoMergePausesBehindWindows)
 {
-    const auto left = [this] { return Do("state")["timers"]["auto_merge"].As<double>(); };
+    const auto secondsLeft = [this] { return Do("state")["timers"]["auto_merge"].As<double>(); };
     Do("unit AutoMerge");
     Do("run 5");
     DismissReport();
     Tap("MainButtons/AutoMerge");
-    const double before = left();
+    const double before = secondsLeft();
     EXPECT_GT(before, 15);
     Tap("MainButtons/Shop", 30);
     Do("back");
     Do("run 1");
-    EXPECT_NEAR(left(), before, 1.5);
+    EXPECT_NEAR(secondsLeft(), before, 1.5);
 }
 
-// ---- Interruptions -------------------------------------------------------------------------------------
+// ---- Interruptions ------------------------------------------------------------------------------
 
 TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
 {
@@ -484,8 +484,8 @@ TEST_F(Boosts, AVideoThatFailsOrIsMissingChangesNothing)
     {
         Do(std::string("ads ") + video);
         Do("run 0.1");
-        EXPECT_EQ(IsVisible("MainButtons/Free"),
-                  std::string(video) == "fail"); // without a video the price is shown
+        // Without a video the price is shown.
+        EXPECT_EQ(IsVisible("MainButtons/Free"), std::string(video) == "fail");
         if (IsVisible("MainButtons/Free"))
             Tap("MainButtons/Free/Button", 2);
         Tap("MainButtons/Shop");

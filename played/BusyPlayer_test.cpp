@@ -36,13 +36,13 @@ protected:
         }
         return false;
     }
-    void Surprise(const std::string& what)
+    void Surprise(const std::string& surprise)
     {
         game::CooldownTimer& ads = velk::AGame::Service<game::InterstitialDisplayManager>()->Cooldown;
-        if (what == "event")
+        if (surprise == "event")
             velk::TimerManager::Service()->CreateTimer(game::EventManager::TimerID, 0.05f);
-        else if (what != "interstitial")
-            Try(what);
+        else if (surprise != "interstitial")
+            Try(surprise);
         else if (!ads.IsPaused())
             ads.SetExpireTime(Time::UnscaledNow());
     }
@@ -110,7 +110,7 @@ TEST_P(BusyPlayer, CanLeaveEverythingJustStarted)
         {"tap EventButton"},
         {"tap CornerVideo/Screen/Clip"},
     };
-    const std::vector<std::string> ways = {
+    const std::vector<std::string> interruptions = {
         "back",      "restart",         "restart kill",         "lowmemory",
         "mode cars", "mode event food", "mode short_event reef"};
     for (const char* command : {"give XP 2500", "unit 17", "give Diamonds 10000", "give Coins 1e12"})
@@ -118,15 +118,15 @@ TEST_P(BusyPlayer, CanLeaveEverythingJustStarted)
     Do("ads watch");
     ASSERT_TRUE(ComesToRest());
     for (const auto& action : actions)
-        for (const std::string& way : ways)
+        for (const std::string& interruption : interruptions)
         {
             Begin(action);
             Wait(_random.NextDouble());
-            Try(way);
+            Try(interruption);
             Wait(_random.NextDouble());
             Try("lift");
             Do(R"(until {"screen": "Main"} 10)");
-            ASSERT_TRUE(ComesToRest()) << action.back() << ", " << way;
+            ASSERT_TRUE(ComesToRest()) << action.back() << ", " << interruption;
         }
 }
 

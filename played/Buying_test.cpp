@@ -81,8 +81,8 @@ TEST_F(Buying, UnaffordableCarsReplaceNothing)
 TEST_F(Buying, CarsStayAffordableAfterManyPurchases)
 {
     game::Economy& economy = game::GameMode::Current()->Economy();
-    const std::pair<int, std::vector<int>> saves[] = {// best car, number bought of each car from the first on
-                                                      {14, {20, 20, 20, 25, 15, 220}},
+    // The best car, and the number bought of each car from the first on.
+    const std::pair<int, std::vector<int>> saves[] = {{14, {20, 20, 20, 25, 15, 220}},
                                                       {14, {20, 20, 20, 25, 15, 5000}},
                                                       {16, {20, 20, 20, 25, 15, 740, 15}},
                                                       {18, {20, 20, 20, 25, 15, 830, 1100, 10}},
@@ -134,8 +134,8 @@ TEST_F(Buying, ANewCarMayBeSwappedForABetterOne)
     Do("unit 8");  // 5 and 6 are sold for diamonds
     SetDiamonds(100000);
     Buy("MainButtons/Shop");
-    const auto isOffered = [this] // half of the time
-    {
+    // The swap is offered half of the time.
+    const auto isOffered = [this] {
         for (int i = 0; i < 40 && Do("state")["windows"].Size() < 2; ++i)
         {
             for (int slot = 1; slot < 4; ++slot)

@@ -35,7 +35,10 @@ protected:
         Do("tap LevelUp/Hero/Continue");
         Do("run 3");
     }
-    State Now() { return GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->CurrentState(); }
+    State BlockState()
+    {
+        return GameMode::Current()->NextSlotPlaceholder()->CurrentInstance()->CurrentState();
+    }
     void TapTwiceInOneFrame()
     {
         Ref<SceneObject> button;
@@ -52,28 +55,28 @@ protected:
 TEST_F(Construction, TakesMoneyAndTimeAndContinuesDuringAbsences)
 {
     Begin(R"({"sec": 300, "cost": 500})");
-    EXPECT_EQ(Now(), State::HasAllCurrentlyAvailableSlots);
+    EXPECT_EQ(BlockState(), State::HasAllCurrentlyAvailableSlots);
     ReachLevelTwo();
-    EXPECT_EQ(Now(), State::NewSlotAvailable);
+    EXPECT_EQ(BlockState(), State::NewSlotAvailable);
     Do("give Coins 1000");
     const double coins = Coins();
     TapTwiceInOneFrame();
     Do("run 1");
     EXPECT_EQ(Coins(), coins - 500);
-    EXPECT_EQ(Now(), State::SlotConstructionInProgress);
+    EXPECT_EQ(BlockState(), State::SlotConstructionInProgress);
 
     _game.Quit();
     _game.PassTime(305);
     _game.Start();
     Do(R"(until {"screen": "Main"} 10)");
     Do("run 3");
-    EXPECT_EQ(Now(), State::SlotConstructionCompleted);
+    EXPECT_EQ(BlockState(), State::SlotConstructionCompleted);
     EXPECT_EQ(Slots(), 4u);
     Do("tap BoardNextSlot");
     _driver.Answer("tap BoardNextSlot/Completed/Finish"); // one tap too many
     Do("run 5");
     EXPECT_EQ(Slots(), 5u);
-    EXPECT_EQ(Now(), State::NewSlotAvailable);
+    EXPECT_EQ(BlockState(), State::NewSlotAvailable);
     RestartGame(true);
     EXPECT_EQ(Slots(), 5u);
 }
@@ -84,7 +87,7 @@ TEST_F(Construction, NeedsEnoughMoneyButNoVideoForTheLastSeconds)
     ReachLevelTwo();
     Do("tap BoardNextSlot/Available/Buy");
     Do("run 1");
-    EXPECT_EQ(Now(), State::NewSlotAvailable);
+    EXPECT_EQ(BlockState(), State::NewSlotAvailable);
     Do("give Coins 1000000000");
     Do("tap BoardNextSlot"); // in its middle, next to the button
     Do("run 1");
@@ -97,7 +100,7 @@ TEST_F(Construction, DoubleTapsFinishOnlyOneSlot)
 {
     Begin(R"({}, {"sec": 300, "cost": 500})"); // the first one takes no time or money
     ReachLevelTwo();
-    ASSERT_EQ(Now(), State::SlotConstructionCompleted);
+    ASSERT_EQ(BlockState(), State::SlotConstructionCompleted);
     const size_t before = Slots();
     TapTwiceInOneFrame();
     EXPECT_EQ(Slots(), before + 1);
@@ -111,10 +114,10 @@ TEST_F(Construction, BelongsToItsMode)
     Do("run 1");
     Do("mode event");
     Do("run 5");
-    EXPECT_EQ(Now(), State::HasAllCurrentlyAvailableSlots);
+    EXPECT_EQ(BlockState(), State::HasAllCurrentlyAvailableSlots);
     Do("mode cars");
     Do("run 5");
-    EXPECT_EQ(Now(), State::SlotConstructionInProgress);
+    EXPECT_EQ(BlockState(), State::SlotConstructionInProgress);
 }
 
 TEST_F(Construction, WorksDespiteAbsurdRemoteDurations)
@@ -124,7 +127,7 @@ TEST_F(Construction, WorksDespiteAbsurdRemoteDurations)
     Do("give Coins 1000");
     TapTwiceInOneFrame();
     Do("run 1");
-    EXPECT_EQ(Now(), State::SlotConstructionInProgress);
+    EXPECT_EQ(BlockState(), State::SlotConstructionInProgress);
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 

@@ -57,13 +57,13 @@ TEST_F(Crates, ContainOnlyExistingCarsWhateverTheServerSends)
 {
     const EconomyDefinition& economy = GameMode::Current()->Economy().GetMainEconomyDefinition();
     const size_t lists = economy.FreeUnitBoxLevels.size();
-    for (const char* odd :
+    for (const char* invalid :
          {R"({"lvl": 2000000000, "w": 1})", R"({"lvl": 0, "w": 1})", R"({"lvl": 1, "w": -1})"})
     {
-        Do(fmt::format(R"(remote box_levels {{"free": [[{}]]}})", odd));
+        Do(fmt::format(R"(remote box_levels {{"free": [[{}]]}})", invalid));
         RestartGame();
         EXPECT_EQ(GameMode::Current()->Economy().GetMainEconomyDefinition().FreeUnitBoxLevels.size(), lists)
-            << odd;
+            << invalid;
     }
     Do(R"(remote box_levels {"free": [[{"lvl": 3, "w": 1}]]})");
     RestartGame();
@@ -123,8 +123,8 @@ TEST_F(Crates, TheLeastUsefulItemIsRemovedToMakeRoom)
     const struct
     {
         std::vector<std::pair<int, int>> Items; // level, box type
-        int For;
-        const char* Left;
+        int NewLevel;
+        const char* BoardAfter;
     } cases[] = {
         {{{2, FreeBox}, {3, FreeBox}, {1, NoBox}, {9, NoBox}}, 5, "- 3b 1 9 "},
         {{{2, FreeBox}, {2, ShopBox}, {1, NoBox}, {9, NoBox}}, 5, "2b - 1 9 "}, // the later one of two equals
@@ -132,7 +132,7 @@ TEST_F(Crates, TheLeastUsefulItemIsRemovedToMakeRoom)
         {{{5, FreeBox}, {7, GoldenBox}, {5, NoBox}, {6, NoBox}}, 5, "5b 7b 5 6 "},
     };
     UnitStore& store = *GameMode::Current()->UnitStore();
-    for (const auto& [items, level, left] : cases)
+    for (const auto& [items, level, boardAfter] : cases)
     {
         Fill({});
         for (const auto& [itemLevel, type] : items)
@@ -141,7 +141,7 @@ TEST_F(Crates, TheLeastUsefulItemIsRemovedToMakeRoom)
             else
                 Boxes().SpawnBox(itemLevel, type);
         const bool hasRoom = store.TryFreeUpSlot(level, true, true, true, true);
-        EXPECT_EQ(Board(), left);
+        EXPECT_EQ(Board(), boardAfter);
         EXPECT_EQ(hasRoom, Board().find('-') != std::string::npos);
     }
 }

@@ -52,22 +52,23 @@ protected:
         const glm::vec3 aside = middle.Rotation * glm::vec3(RandomBetween(-45, 45), 0, 0);
         return Point(road.Owner(), middle.Location + aside);
     }
-    std::string On(const SceneObject& target)
+    std::string RandomPointOn(const SceneObject& target)
     {
-        const glm::vec2 half = target.Size() * 0.45f;
-        return Point(target, {RandomBetween(-half.x, half.x), RandomBetween(-half.y, half.y), 0});
+        const glm::vec2 maxOffset = target.Size() * 0.45f;
+        return Point(target,
+                     {RandomBetween(-maxOffset.x, maxOffset.x), RandomBetween(-maxOffset.y, maxOffset.y), 0});
     }
     // The point in the form that the driver expects.
-    static std::string Point(const SceneObject& object, glm::vec3 place)
+    static std::string Point(const SceneObject& object, glm::vec3 localPoint)
     {
         const glm::vec2 screen =
-            WorldToScreenPoint(Canvas::Of(object)->WorldCamera(), object.TransformPoint(place));
+            WorldToScreenPoint(Canvas::Of(object)->WorldCamera(), object.TransformPoint(localPoint));
         const glm::vec2 point = screen * (1080 / Screen::Width());
         return std::to_string(point.x) + "," + std::to_string(point.y);
     }
-    void Drop(const std::string& where)
+    void Drop(const std::string& target)
     {
-        Do("drag slot:" + std::to_string(Held) + " " + where);
+        Do("drag slot:" + std::to_string(Held) + " " + target);
         Do("run 0.5");
     }
 
@@ -94,7 +95,7 @@ TEST_F(Drops, ReachTheirTargetHoweverManyCarsAreRacing)
             sent->SetIsEarning(false);
             Do("run 0.5");
 
-            const std::string block = On(Slot(Free).Owner());
+            const std::string block = RandomPointOn(Slot(Free).Owner());
             Drop(block);
             ASSERT_TRUE(!Slot(Held).IsOccupied() && Slot(Free).IsOccupied())
                 << "on the empty block at " << block << ": " << Board();
@@ -102,7 +103,7 @@ TEST_F(Drops, ReachTheirTargetHoweverManyCarsAreRacing)
             Do("unit 3");
 
             const double coins = Coins();
-            const std::string bin = On(*Scenes::FindObject("Bin"));
+            const std::string bin = RandomPointOn(*Scenes::FindObject("Bin"));
             Drop(bin);
             ASSERT_TRUE(!Slot(Held).IsOccupied() && !Slot(Free).IsOccupied() && Coins() > coins)
                 << "on the bin at " << bin << ": " << Board();

@@ -112,13 +112,13 @@ TEST_F(FirstMinuteTest, EitherCarCanBeDraggedOntoTheOther)
 TEST_F(FirstMinuteTest, TheScreenStaysDarkBetweenTwoSteps)
 {
     WaitFor("Hello");
-    float least = 1;
-    _game.AfterFrame = [&] { least = std::min(least, Darkness()); };
+    float darkness = 1;
+    _game.AfterFrame = [&] { darkness = std::min(darkness, Darkness()); };
     for (const std::string step : {"Hello", "Buy a car", "Buy its twin"})
         Follow(step);
     WaitFor("Merge");
     _game.AfterFrame = {};
-    EXPECT_GT(least, 0.8f);
+    EXPECT_GT(darkness, 0.8f);
 
     Do("run 1");
     const float before = Darkness();

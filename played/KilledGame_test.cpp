@@ -38,8 +38,9 @@ double SecondsOf(const Json& state, const char* timer)
 std::string Everything(const Json& state)
 {
     std::string all;
-    for (const char* part : {"currencies", "xp", "playerLevel", "highestUnit", "slots", "quests", "windows"})
-        all += state[part].Write() + " ";
+    for (const char* member :
+         {"currencies", "xp", "playerLevel", "highestUnit", "slots", "quests", "windows"})
+        all += state[member].Write() + " ";
     return all;
 }
 
@@ -73,14 +74,14 @@ protected:
     // The saves that a kill before each step leaves behind.
     std::vector<Saves> Kill()
     {
-        std::vector<Saves> left;
-        files::WatchSteps([&](files::Step, const std::string&) { left.push_back(ReadSaves()); });
+        std::vector<Saves> snapshots;
+        files::WatchSteps([&](files::Step, const std::string&) { snapshots.push_back(ReadSaves()); });
         DoAll(GetParam().Action);
         files::WatchSteps({});
-        left.push_back(ReadSaves());
+        snapshots.push_back(ReadSaves());
         _killedAt = Time::UtcNow();
         _game.Kill();
-        return left;
+        return snapshots;
     }
     // Runs in a copy of the process, so that the game can do the same again.
     bool PlayWithFullDisk(int fromStep)
@@ -126,27 +127,27 @@ TEST_P(KilledGame, KeepsEitherThePriceOrThePurchase)
     Do("background"); // saves everything
     Do("foreground");
     const Saves before = ReadSaves();
-    std::vector<Saves> left;
+    std::vector<Saves> snapshots;
     for (int step = 0; PlayWithFullDisk(step); ++step)
     {
-        left.push_back(ReadSaves());
+        snapshots.push_back(ReadSaves());
         Restore(before);
     }
     Restore(before);
-    std::ranges::move(Kill(), std::back_inserter(left));
-    const Saves after = left.back();
+    std::ranges::move(Kill(), std::back_inserter(snapshots));
+    const Saves after = snapshots.back();
 
-    const std::string had = OutcomeAfter(before), has = OutcomeAfter(after);
-    EXPECT_NE(had, has);
+    const std::string outcomeBefore = OutcomeAfter(before), outcomeAfter = OutcomeAfter(after);
+    EXPECT_NE(outcomeBefore, outcomeAfter);
     std::set<Saves> seen{before, after};
-    for (const Saves& saves : left)
+    for (const Saves& saves : snapshots)
     {
         Restore(saves);
         velk::SaveFiles::Open(_device.Path()); // after which many of them are equal
-        const Saves whole = ReadSaves();
-        if (!seen.insert(whole).second)
+        const Saves recovered = ReadSaves();
+        if (!seen.insert(recovered).second)
             continue;
-        EXPECT_THAT(OutcomeAfter(whole), testing::AnyOf(had, has));
+        EXPECT_THAT(OutcomeAfter(recovered), testing::AnyOf(outcomeBefore, outcomeAfter));
     }
     _game.Start();
 }

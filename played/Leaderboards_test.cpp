@@ -13,7 +13,6 @@ namespace
 
 using namespace game;
 using testing::DoubleNear;
-using testing::ElementsAre;
 using testing::Pointwise;
 
 class Leaderboards : public PlayedGame
@@ -61,7 +60,7 @@ TEST_F(Leaderboards, ThePlayerRanksAboveBotsWithEqualScores)
 
 TEST_F(Leaderboards, AreSortedAndReproducible)
 {
-    const RandomState chance = random::State();
+    const RandomState randomState = random::State();
     for (const double earnings : {0., 5e6, 3e9, 1e18})
     {
         const std::vector<LeaderboardEntity> board = BoardWhenPlayerHas(earnings);
@@ -74,7 +73,7 @@ TEST_F(Leaderboards, AreSortedAndReproducible)
         const std::vector<LeaderboardEntity>& again = BoardWhenPlayerHas(earnings);
         EXPECT_TRUE(std::ranges::equal(board, again, {}, &LeaderboardEntity::Name, &LeaderboardEntity::Name));
     }
-    EXPECT_EQ(random::State(), chance);
+    EXPECT_EQ(random::State(), randomState);
 }
 
 // The list fills while the player watches, and opens at their own rank.

@@ -153,11 +153,11 @@ TEST_F(Wheel, LimitsAbsurdNumbersOfRemoteBoxes)
 TEST_F(Wheel, TakesThreeVideosAndThenOneAnHour)
 {
     Do("ads watch");
-    for (int left = 2; left >= 0; --left)
+    for (int spinsLeft = 2; spinsLeft >= 0; --spinsLeft)
     {
-        EXPECT_EQ(Finished, 2 - left);
+        EXPECT_EQ(Finished, 2 - spinsLeft);
         Tap("FreeSpinButton", 14);
-        EXPECT_EQ(SpinsLeft(), left);
+        EXPECT_EQ(SpinsLeft(), spinsLeft);
     }
     EXPECT_EQ(Do("text FreeSpinText/Text")["text"].As<std::string>(), "0/3");
     Tap("FreeSpinButton", 1);

@@ -18,7 +18,6 @@ namespace
 {
 
 using namespace game;
-using testing::ElementsAre;
 
 class MysteryBox : public PlayedGame
 {
@@ -62,12 +61,12 @@ TEST_F(MysteryBox, DrawsRewardsByTheirProbabilities)
         std::map<RewardType, int> drawn;
         for (int i = 0; i < Draws; ++i)
             ++drawn[Boxes().GenerateSubMysteryReward(box).RewardType];
-        double below = 0;
+        double previousValue = 0;
         for (const MysteryBoxRewardProbabilityPair& reward : box.RewardProbabilityPairs)
         {
-            const double share =
-                double(reward.RewardDecisionValue) - std::exchange(below, reward.RewardDecisionValue);
-            EXPECT_NEAR(double(drawn[reward.RewardType]) / Draws, share, 0.015);
+            const double probability =
+                double(reward.RewardDecisionValue) - std::exchange(previousValue, reward.RewardDecisionValue);
+            EXPECT_NEAR(double(drawn[reward.RewardType]) / Draws, probability, 0.015);
         }
     }
 }

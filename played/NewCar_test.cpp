@@ -26,7 +26,7 @@ protected:
 
 } // namespace
 
-// The window is reused, and must start afresh each time.
+// The window is reused, and must start over each time.
 TEST_F(NewCar, EachIsBuiltAndCelebrated)
 {
     Do("unit 3");

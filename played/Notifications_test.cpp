@@ -15,9 +15,7 @@ namespace played
 namespace
 {
 
-using testing::Contains;
 using testing::HasSubstr;
-using testing::Not;
 
 // What the phone shows while the game is closed.
 class Notifications : public PlayedGame

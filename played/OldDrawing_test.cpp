@@ -18,13 +18,13 @@ protected:
     static std::vector<glm::vec3> Drawn()
     {
         Compositor::DrawFrame();
-        const auto& notes = dynamic_cast<const draw::RecordingRenderer&>(draw::Graphics::Renderer());
+        const auto& renderer = dynamic_cast<const draw::RecordingRenderer&>(draw::Graphics::Renderer());
         std::vector<glm::vec3> corners;
-        for (const auto& pass : notes.Passes())
+        for (const auto& pass : renderer.Passes())
             for (const auto& [call, shader, keywords] : pass.Draws)
             {
-                const auto vertices = notes.VerticesOf(call.Mesh);
-                const auto indices = notes.IndicesOf(call.Mesh).subspan(call.FirstIndex, call.IndexCount);
+                const auto vertices = renderer.VerticesOf(call.Mesh);
+                const auto indices = renderer.IndicesOf(call.Mesh).subspan(call.FirstIndex, call.IndexCount);
                 for (size_t i = 0; i < indices.size(); i += 6)
                 {
                     const draw::Vertex &from = vertices[indices[i]], &to = vertices[indices[i + 2]];
@@ -40,11 +40,11 @@ protected:
         for (const Canvas* canvas : Canvas::Roots())
             for (Graphic* graphic : canvas->Owner().GetAllInChildren<Graphic>())
                 graphic->MarkVerticesDirty();
-        const std::vector<glm::vec3> anew = Drawn();
-        if (const auto old = std::ranges::mismatch(before, anew).in1; old != before.end())
+        const std::vector<glm::vec3> redrawn = Drawn();
+        if (const auto old = std::ranges::mismatch(before, redrawn).in1; old != before.end())
             ADD_FAILURE() << "something outdated is drawn at " << old->x << ", " << old->y;
         else
-            EXPECT_EQ(before.size(), anew.size());
+            EXPECT_EQ(before.size(), redrawn.size());
     }
 };
 

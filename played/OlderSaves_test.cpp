@@ -13,10 +13,10 @@ class OlderSaves : public PlayedGame
 protected:
     void LoadSave(const std::string& save)
     {
-        const std::filesystem::path phone = _device.Path();
-        for (const auto& file : std::filesystem::directory_iterator(phone))
+        const std::filesystem::path folder = _device.Path();
+        for (const auto& file : std::filesystem::directory_iterator(folder))
             std::filesystem::remove_all(file);
-        std::filesystem::copy("played/older_saves/" + save, phone);
+        std::filesystem::copy("played/older_saves/" + save, folder);
         RestartGame(true);
         Do("run 1");
     }
@@ -24,7 +24,7 @@ protected:
     int MergeAll()
     {
         int maps = 0;
-        for (int quiet = 0; quiet < 30; ++quiet)
+        for (int idleSeconds = 0; idleSeconds < 30; ++idleSeconds)
         {
             const Json state = Do("state");
             for (const Json& window : state["opened"].Items())
@@ -36,7 +36,7 @@ protected:
                 Do("tree Next/Merges 0")["active"].As<bool>())
             {
                 Do("tap Next");
-                quiet = 0;
+                idleSeconds = 0;
             }
             Do("run 1");
         }

@@ -30,7 +30,7 @@ class Customer;
 // Something that is given for a video, and often for diamonds too.
 struct Offer
 {
-    const char* What;
+    const char* Name;
     std::vector<const char*> Remote;         // what the server says
     void (*MakeAvailable)(Customer& player); // plays until its buttons are there
     double (*GetOwnedAmount)();              // how much the player has of what it gives
@@ -39,17 +39,17 @@ struct Offer
     const char* Diamonds = ""; // the button; empty if there is none
     double Price = 0;          // in diamonds
 
-    friend void PrintTo(const Offer& offer, std::ostream* out) { *out << offer.What; }
+    friend void PrintTo(const Offer& offer, std::ostream* out) { *out << offer.Name; }
 };
 
 // What may happen on the way from the tap to the reward.
 struct Scenario
 {
-    const char* What;
+    const char* Name;
     void (*Play)(Customer& player, const std::string& video);
     bool IsPaid = true;
 
-    friend void PrintTo(const Scenario& scenario, std::ostream* out) { *out << scenario.What; }
+    friend void PrintTo(const Scenario& scenario, std::ostream* out) { *out << scenario.Name; }
 };
 
 class Customer : public PlayedGame
@@ -305,9 +305,9 @@ const Scenario Scenarios[] = {
      }},
     {"missing and broken, then watched",
      [](Customer& player, const std::string& video) {
-         for (const char* how : {"none", "fail"})
+         for (const char* outcome : {"none", "fail"})
          {
-             player.Do(std::string("ads ") + how);
+             player.Do(std::string("ads ") + outcome);
              player.Do("run 0.1");
              if (player.Do("tree " + video)["active"].As<bool>()) // the shop shows its price instead
                  player.Tap(video, 2);
@@ -369,9 +369,11 @@ const Scenario Scenarios[] = {
 struct Videos : Customer, testing::WithParamInterface<std::tuple<Offer, Scenario>>
 {
 };
+
 struct AnyOffer : Customer, testing::WithParamInterface<Offer>
 {
 };
+
 struct OfferInEvents : AnyOffer
 {
 };

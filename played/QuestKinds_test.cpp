@@ -280,8 +280,8 @@ TEST_F(AnyQuest, AllAppearWithinAWeekWithoutDuplicates)
                 Ref<Quest>(quests.front())->Cancel(QuestCancelSourceType::User);
         Do("run 2");
         ASSERT_LT(quests.size(), 5u) << "refill " << refill;
-        if (refill % 12 == 0)
-            RestartGame(refill % 24 == 0);
+        if (refill % RefillsADay == 0)
+            RestartGame(refill % (2 * RefillsADay) == 0);
     }
     // "fill_slots" may never come: crates have filled the slots whenever the player returns.
     for (const auto& quest :

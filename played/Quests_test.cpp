@@ -18,7 +18,6 @@ class Quests : public PlayedGame
 protected:
     Json Board() { return Do("state")["quests"]; }
     double Money(const char* currency) { return Do("state")["currencies"][currency].As<double>(); }
-    double Diamonds() { return Money("Diamonds"); }
     Quest& Finish(const std::string& name)
     {
         for (const Ref<Quest>& quest : GameMode::Current()->QuestsManager()->ActiveQuests)
@@ -64,25 +63,25 @@ TEST_F(Quests, RowsMoveUpSmoothlyWhenOneIsClaimed)
 {
     Discover(4); // brings quests
     OpenQuests();
-    const auto placeOf = [this](const char* row) {
+    const auto positionOf = [this](const char* row) {
         return Do(std::string("tree Quests/Frame/List/Content/") + row)["rect"][1].As<int>();
     };
-    const int top = placeOf("1");
-    int place = placeOf("2");
+    const int top = positionOf("1");
+    int position = positionOf("2");
     Do("tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton");
     for (int frame = 0; frame < 40; ++frame)
     {
         if (frame == 10) // quick hands
         {
-            place = placeOf("2");
+            position = positionOf("2");
             Finish("first_merges").Claim(1, "questWindow");
         }
-        const int next = placeOf("1");
-        EXPECT_NEAR(next, place, 60) << "a jump in frame " << frame;
-        place = next;
+        const int next = positionOf("1");
+        EXPECT_NEAR(next, position, 60) << "a jump in frame " << frame;
+        position = next;
         Do("run 0.016");
     }
-    EXPECT_EQ(place, top);
+    EXPECT_EQ(position, top);
 }
 
 TEST_F(Quests, ClaimedPrizesAreNotOfferedForDoubling)

@@ -24,8 +24,8 @@ protected:
             Do("run 0.02"); // ten a second: the touch itself takes the rest
         }
     }
-    // A place on the object, from its left edge (0) to its right one (1).
-    std::string PlaceOn(const std::string& object, double x)
+    // A point on the object, from its left edge (0) to its right one (1).
+    std::string PointOn(const std::string& object, double x)
     {
         const Json rect = Do("tree " + object)["rect"];
         const double scale = 1080 / double(Screen::Width());
@@ -42,12 +42,12 @@ TEST_F(QuickTaps, OnTheRoadSpeedUpEachPassingCar)
     Do("unit 5");
     Do("drag slot:0 track");
     Do("run 2");
-    const double atFirst = Coins();
+    const double initialCoins = Coins();
     Do("run 30");
-    const double without = Coins() - atFirst;
+    const double earnedWithoutTaps = Coins() - initialCoins;
     for (int taps = 0; taps < 300; ++taps)
         Tap("1010,900"); // behind the finish line
-    EXPECT_GT(Coins() - atFirst - without, 1.7 * without);
+    EXPECT_GT(Coins() - initialCoins - earnedWithoutTaps, 1.7 * earnedWithoutTaps);
 }
 
 TEST_F(QuickTaps, ThatCloseAWindowBuyNothingBehindIt)
@@ -58,8 +58,8 @@ TEST_F(QuickTaps, ThatCloseAWindowBuyNothingBehindIt)
     Do("give XP 16");
     Do(R"(until {"windows": ["LevelUp"]} 15)");
     Do("run 1");
-    const std::string left = PlaceOn("LevelUp/Hero/Continue", 0.1),
-                      right = PlaceOn("LevelUp/Hero/Continue", 0.9);
+    const std::string left = PointOn("LevelUp/Hero/Continue", 0.1),
+                      right = PointOn("LevelUp/Hero/Continue", 0.9);
     Do("tap " + left);
     Do("run 0.2");
     const std::string board = Board();
@@ -73,8 +73,8 @@ TEST_F(QuickTaps, ThatCloseAWindowBuyNothingBehindIt)
 // Each thumb comes down before the other has left the screen.
 TEST_F(QuickTaps, WithTwoThumbsOpenEveryCrate)
 {
-    while (GameMode::Current()->UnitBoxManager()->SpawnBox(1, BoxQuality::FreeBox))
-        ;
+    for (size_t i = 0; i < GameMode::Current()->SlotManager()->Slots().size(); ++i)
+        GameMode::Current()->UnitBoxManager()->SpawnBox(1, BoxQuality::FreeBox);
     Do("run 2");
     EXPECT_EQ(Board(), "1b 1b 1b 1b ");
     std::vector<glm::vec2> crates;

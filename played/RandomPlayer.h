@@ -164,9 +164,9 @@ protected:
     void CloseWindow(const std::string& window)
     {
         Try("tap NetworkConsent/Frame/Reject"); // above the settings
-        for (const char* way : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
-                                "/Frame/RightButton", "/Frame/Reward/ClaimButton", "/Exit/Close"})
-            Try("tap " + window + way);
+        for (const char* button : {"/Hero/Continue", "/Hero/Close", "/Frame/Close", "/Frame/LeftButton",
+                                   "/Frame/RightButton", "/Frame/Reward/ClaimButton", "/Exit/Close"})
+            Try("tap " + window + button);
         Wait(1);
     }
     // Closes whatever is in the way until the shop opens. Returns false if that takes too long.
@@ -187,8 +187,8 @@ protected:
             else if (!window.empty())
                 CloseWindow(window);
             else
-                for (const char* touch : {"1070,960", "Report/Tutor/Continue", "MainButtons/Shop"})
-                    Try(std::string("tap ") + touch); // the first tap ends an announcement
+                for (const char* target : {"1070,960", "Report/Tutor/Continue", "MainButtons/Shop"})
+                    Try(std::string("tap ") + target); // the first tap ends an announcement
             Wait(1);
         }
         return false;

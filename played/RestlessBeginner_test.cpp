@@ -67,10 +67,11 @@ protected:
     // The last block takes long to build at home, so the player visits an event, whose board is soon full.
     void BuildWithoutTutorial()
     {
-        constexpr double Long = 100; // seconds
+        constexpr double LongConstruction = 100; // seconds
         for (const char* command : {"tutorial skip", "give XP 3000", "give Coins 1000000"})
             Do(command);
-        for (int i = 0; i < 100 && Do("state")["timers"]["main_slot_construction"].Or(0.) < Long; ++i)
+        for (int i = 0; i < 100 && Do("state")["timers"]["main_slot_construction"].Or(0.) < LongConstruction;
+             ++i)
         {
             Wait(1);
             for (const char* button : {"LevelUp/Hero/Continue", "Completed/Finish", "Available/Buy"})
@@ -139,6 +140,7 @@ std::vector<RandomGame> RestlessGames(int first, int count)
         games.push_back({"cars", 0, seed, false, true});
     return games;
 }
+
 INSTANTIATE_TEST_SUITE_P(Beginners, RestlessBeginner, testing::ValuesIn(RestlessGames(1, 6)));
 INSTANTIATE_TEST_SUITE_P(DISABLED_ManyBeginners, RestlessBeginner,
                          testing::ValuesIn(RestlessGames(100, 300)));

@@ -8,7 +8,6 @@ namespace
 class Rewards : public PlayedGame
 {
 protected:
-    double Diamonds() { return Do("state")["currencies"]["Diamonds"].As<double>(); }
     bool IsActive(const std::string& path) { return Do("tree " + path + " 0")["active"].As<bool>(); }
 };
 

@@ -49,9 +49,9 @@ protected:
     std::string FaceOf(const SceneObject& figure)
     {
         const glm::vec3 face = figure.TransformPoint({0, 100, 0});
-        const glm::vec2 place =
+        const glm::vec2 point =
             Screen::Size() / 2.f + glm::vec2(_driver.FindObject("MainCanvas").InverseTransformPoint(face));
-        return fmt::format("{:.0f},{:.0f}", place.x, place.y);
+        return fmt::format("{:.0f},{:.0f}", point.x, point.y);
     }
     const ClickableBonus* GuestInSight(float reach = 440)
     {
@@ -61,10 +61,10 @@ protected:
                 return guest;
         return nullptr;
     }
-    int SecondsToNextGuest(int patience)
+    int SecondsToNextGuest(int maxSeconds)
     {
         int waited = 0;
-        for (; waited < patience && !GuestInSight(); waited += 5)
+        for (; waited < maxSeconds && !GuestInSight(); waited += 5)
             Do("run 5");
         return waited;
     }
@@ -93,7 +93,7 @@ TEST_F(Roadless, NoPlaceholdersRemainOnceAllSlotsAreBuilt)
     const auto areAllFilled = [&] {
         return std::ranges::none_of(
             mode.SlotManager()->SlotParent()->Children(),
-            [](const SceneObject* place) { return place->Name() == "PaddingSlot" && place->IsActive(); });
+            [](const SceneObject* child) { return child->Name() == "PaddingSlot" && child->IsActive(); });
     };
     EXPECT_FALSE(areAllFilled());
     while (int(mode.SlotManager()->Slots().size()) < mode.Economy().MaxMergeSlots())
@@ -134,8 +134,8 @@ TEST_F(Roadless, MachinesPayAfterTheirShot)
     Do("unit 1");
     ABaseEarningArea& area = *GameMode::Current()->EarningArea();
     bool hasPaid = false;
-    const Action<double> note([&](double) { hasPaid = true; });
-    area.OnFinishReached.Add(note);
+    const Action<double> listener([&](double) { hasPaid = true; });
+    area.OnFinishReached.Add(listener);
     while (!hasPaid)
         _driver.Frame();
     const auto amounts = [this] { return _driver.FindObject("BattleUnit/Payout").ChildCount(); };
@@ -143,7 +143,7 @@ TEST_F(Roadless, MachinesPayAfterTheirShot)
     EXPECT_EQ(amounts(), 0) << "the shot is still in the gun";
     Do("run 0.3");
     EXPECT_EQ(amounts(), 1);
-    area.OnFinishReached.Remove(note);
+    area.OnFinishReached.Remove(listener);
 }
 
 TEST_F(Roadless, PillowsArePressedByTheAnimalOnThem)
@@ -182,8 +182,8 @@ TEST_F(Roadless, GuestsPayOnlyOnce)
     Enter("battle");
     Do("unit 2");
     double paid = 0;
-    const Action<CurrencyAmount> note([&](CurrencyAmount amount) { paid += amount.Value; });
-    ClickableBonus::OnTaken().Add(note);
+    const Action<CurrencyAmount> listener([&](CurrencyAmount amount) { paid += amount.Value; });
+    ClickableBonus::OnTaken().Add(listener);
     const double before = Do("state")["currencies"]["EventCoins"].As<double>();
     EXPECT_FALSE(GuestInSight(660)) << "or each start would bring one";
     SecondsToNextGuest(620);
@@ -197,7 +197,7 @@ TEST_F(Roadless, GuestsPayOnlyOnce)
     const double once = paid;
     Do(touch);
     EXPECT_EQ(paid, once);
-    ClickableBonus::OnTaken().Remove(note);
+    ClickableBonus::OnTaken().Remove(listener);
 }
 
 TEST_F(Roadless, GuestsOnARoadAreRareAndDoNotBlockIt)

@@ -22,7 +22,6 @@ namespace
 {
 
 using namespace game;
-using testing::ElementsAre;
 
 // Boxes that hold something other than a unit.
 class SpecialBoxes : public PlayedGame

@@ -70,24 +70,25 @@ protected:
         double Diamonds;
         int GoldenBoxes, BestCars;
         friend bool operator==(const Inventory&, const Inventory&) = default;
-        friend void PrintTo(const Inventory& b, std::ostream* out)
+        friend void PrintTo(const Inventory& inventory, std::ostream* out)
         {
-            *out << b.Diamonds << " diamonds, " << b.GoldenBoxes << " boxes, " << b.BestCars << " cars";
+            *out << inventory.Diamonds << " diamonds, " << inventory.GoldenBoxes << " boxes, "
+                 << inventory.BestCars << " cars";
         }
     };
     Inventory Count(int bestCar)
     {
-        Inventory all{Diamonds(), 0, 0};
+        Inventory inventory{Diamonds(), 0, 0};
         const SlotsSO& slots = GameMode::Current()->SaveData().Slots();
-        all.GoldenBoxes = slots.NumEnqueuedGoldCrates();
+        inventory.GoldenBoxes = slots.NumEnqueuedGoldCrates();
         for (const Ref<SlotDataSO>& slot : slots.Slots())
         {
             if (const auto* unit = dynamic_cast<const UnitSO*>(slot->Content()))
-                all.BestCars += unit->Level == bestCar;
+                inventory.BestCars += unit->Level == bestCar;
             if (const auto* box = dynamic_cast<const UnitBoxSO*>(slot->Content()))
-                all.GoldenBoxes += box->BoxQuality == GoldenBox;
+                inventory.GoldenBoxes += box->BoxQuality == GoldenBox;
         }
-        return all;
+        return inventory;
     }
     static Button& Accept() { return *Scenes::FindObject("AcceptButton")->Get<Button>(); }
 };
@@ -98,12 +99,7 @@ TEST_F(SpecialOffers, StaySpacedApartOverAMonth)
 {
     DisableOfflineFailsafe();
     SetBestCar(10);
-    struct Start
-    {
-        std::string Offer;
-        double Hours;
-    };
-    std::vector<Start> starts;
+    std::vector<std::string> started;
     std::map<std::string, double> lastPopUp;
     double lastShown = -1000;
     for (int hour = 0; hour < 30 * 24; hour += 2)
@@ -114,7 +110,7 @@ TEST_F(SpecialOffers, StaySpacedApartOverAMonth)
         if (const std::string offer = Running(); offer != before && !offer.empty())
         {
             EXPECT_GE(hour - lastShown, 116) << offer;
-            starts.push_back({offer, double(hour)});
+            started.push_back(offer);
         }
         if (IsOpen())
         {
@@ -122,7 +118,7 @@ TEST_F(SpecialOffers, StaySpacedApartOverAMonth)
             EXPECT_TRUE(!lastPopUp.contains(offer) || hour - lastPopUp[offer] >= 6) << offer;
             lastPopUp[offer] = lastShown = hour;
             // Every third offer is declined.
-            Do(starts.size() % 3 == 0 ? "tap SpecialOffer/Frame/Close" : "tap AcceptButton");
+            Do(started.size() % 3 == 0 ? "tap SpecialOffer/Frame/Close" : "tap AcceptButton");
             Do("run 1");
             EXPECT_FALSE(IsOpen());
             SpendDiamonds();
@@ -130,10 +126,9 @@ TEST_F(SpecialOffers, StaySpacedApartOverAMonth)
         Do("sleep 7200");
         Do("run 1");
     }
-    ASSERT_THAT(starts, SizeIs(Ge(6u)));
-    EXPECT_EQ(starts.front().Offer, "pit_stop");
-    for (const Start& start : starts)
-        EXPECT_THAT(start.Offer, AnyOf("pit_stop", "race_day")) << "the others want a better car";
+    ASSERT_THAT(started, SizeIs(Ge(6u)));
+    EXPECT_EQ(started.front(), "pit_stop");
+    EXPECT_THAT(started, Each(AnyOf("pit_stop", "race_day"))) << "the others want a better car";
 }
 
 TEST_F(SpecialOffers, AreWeightedByWhatThePlayerAccepted)
@@ -179,8 +174,8 @@ TEST_F(SpecialOffers, GiveEverythingOrNothingWhereverTheGameIsKilled)
     Do("run 1");
     Do("press AcceptButton");
     killAfter("lift"); // the frame in which the offer is accepted
-    const Inventory all{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1};
-    EXPECT_EQ(Count(9), all);
+    const Inventory delivered{before.Diamonds + 15, before.GoldenBoxes + 3, before.BestCars + 1};
+    EXPECT_EQ(Count(9), delivered);
     EXPECT_EQ(Running(), "");
     EXPECT_EQ(SaveData::AppData()->GetNumTimesSpecialOfferBought("pit_stop"), 1);
 }
@@ -295,7 +290,7 @@ TEST_F(SpecialOffers, ContinueAfterAStartWithoutANetwork)
     SetBestCar(9);
     TriggerOffer();
     ASSERT_EQ(Running(), "of_today");
-    _game.PassTime(12 * 3600); // the last fetched values have expired
+    _game.PassTime(12 * Hour); // the last fetched values have expired
     Do("restart");
     LocalSettings::Set("remote", "failNext", 1);
     Do(R"(until {"screen": "Main"} 10)");

@@ -6,9 +6,9 @@ namespace played
 class TapAnswers : public PlayedGame
 {
 protected:
-    void Expect(const std::string& thing, const std::string& answer)
+    void Expect(const std::string& target, const std::string& answer)
     {
-        Do("tap " + thing);
+        Do("tap " + target);
         EXPECT_EQ(Do("text HintMessage")["text"].AsText(), answer);
         Do("run 2");
         EXPECT_TRUE(Scenes::FindObject("HintMessage")) << "long enough to read it, also behind another";
@@ -23,8 +23,8 @@ TEST_F(TapAnswers, ExplainThingsThatAreNotButtons)
         {"slot:2", "Room for one more!"},
         {"MainButtons/ProgressTouch", "Merge two of your best for a new one!"},
         {"MainButtons/Best", "Pip, your best so far!"}};
-    for (const auto& [thing, answer] : things)
-        Expect(thing, answer);
+    for (const auto& [target, answer] : things)
+        Expect(target, answer);
 }
 
 TEST_F(TapAnswers, DisappearWhenTheModeChanges)

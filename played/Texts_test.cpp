@@ -36,10 +36,10 @@ Rect LettersInWorld(const AText& label)
 {
     const Rect box = label.Owner().GetRect();
     const glm::vec2 size = label.Letters().Size();
-    const float right = label.Align() == HorizontalAlign::Left    ? 0.f
-                        : label.Align() == HorizontalAlign::Right ? 1.f
-                                                                  : 0.5f;
-    const glm::vec2 corner = box.Min + (box.Size - size) * glm::vec2(right, 0.5f);
+    const float alignment = label.Align() == HorizontalAlign::Left    ? 0.f
+                            : label.Align() == HorizontalAlign::Right ? 1.f
+                                                                      : 0.5f;
+    const glm::vec2 corner = box.Min + (box.Size - size) * glm::vec2(alignment, 0.5f);
     const glm::vec2 padding(0, size.y * 0.2f); // above and below the letters
     return Rect::Between(label.Owner().TransformPoint({corner + padding, 0}),
                          label.Owner().TransformPoint({corner + size - padding, 0}));
@@ -89,7 +89,7 @@ void ShowLargestAmount(AText& label)
 }
 
 // Reports every text that leaves its box or its button, or covers another one.
-void ExpectTextsFit(const SceneObject& root, const std::string& where)
+void ExpectTextsFit(const SceneObject& root, const std::string& context)
 {
     std::vector<VisibleText> texts;
     for (AText* label : root.GetAllInChildren<AText>())
@@ -102,7 +102,8 @@ void ExpectTextsFit(const SceneObject& root, const std::string& where)
         if (const auto* mask = label->GetInParents<RectMask>();
             mask && !mask->MaskRect().Contains(text.Letters.Center()))
             continue; // scrolled away
-        const std::string name = fmt::format("{}: {} \"{}\"", where, label->Owner().Path(), label->GetText());
+        const std::string name =
+            fmt::format("{}: {} \"{}\"", context, label->Owner().Path(), label->GetText());
         const glm::vec2 box = label->Owner().GetRect().Size, size = label->Letters().Size();
         const bool isTooHigh = label->Letters().LineCount() > 1 && size.y > box.y * 1.1f + Tolerance;
         if (size.x > box.x + Tolerance || isTooHigh)
@@ -154,7 +155,7 @@ class RealTexts : public PlayedGame
 protected:
     RealTexts() { Do("ads none"); }
 
-    void ExpectWindowTextsFit(const char* button, const char* window, const std::string& where)
+    void ExpectWindowTextsFit(const char* button, const char* window, const std::string& context)
     {
         Do(std::string("tap ") + button);
         Do("run 1");
@@ -165,7 +166,7 @@ protected:
             if (list)
                 list->Scroller().SetNormalizedPosition({0, 1 - position});
             Do("run 0.1");
-            ExpectTextsFit(root, where);
+            ExpectTextsFit(root, context);
         }
         MergerGame::WindowMgr()->CloseWindow(window);
         Do("run 1");

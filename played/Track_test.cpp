@@ -24,9 +24,9 @@ protected:
     static constexpr double Hour = 3600;
 
     ABaseEarningArea& Area() { return *GameMode::Current()->EarningArea(); }
-    Economy& Numbers() { return GameMode::Current()->Economy(); }
+    Economy& GetEconomy() { return GameMode::Current()->Economy(); }
 
-    SlotUnitController& Place(int level)
+    SlotUnitController& PlaceUnit(int level)
     {
         SlotManager& board = *GameMode::Current()->SlotManager();
         if (board.AreSlotsOccupied())
@@ -38,7 +38,7 @@ protected:
     // Sends a new unit out, even if the player's level allows no more.
     EarningUnit& Send(int level)
     {
-        SlotUnitController& unit = Place(level);
+        SlotUnitController& unit = PlaceUnit(level);
         unit.SetIsEarning(true);
         return *Area().GetEarningUnit(unit);
     }
@@ -74,8 +74,8 @@ TEST_F(Track, CountsTheSameLapsAtAnyFrameRateAndRunsFast)
 {
     std::vector<SlotUnitController*> units;
     for (int level = 1; level <= 20; ++level)
-        units.push_back(&Place(level));
-    std::map<int, std::vector<double>> lapsByLevel; // in laps, by unit level
+        units.push_back(&PlaceUnit(level));
+    std::map<int, std::vector<double>> lapsByLevel; // one entry per frame rate
     int frames = 0;
     const std::clock_t start = std::clock();
     for (const int framesPerSecond : {10, 30, 120})
@@ -99,11 +99,11 @@ TEST_F(Track, CountsTheSameLapsAtAnyFrameRateAndRunsFast)
     const double processorSeconds = double(std::clock() - start) / CLOCKS_PER_SEC;
     EXPECT_LT(processorSeconds, frames / 1200.0)
         << "an hour at 60 frames a second takes three minutes at most";
-    for (const auto& [level, way] : lapsByLevel)
+    for (const auto& [level, laps] : lapsByLevel)
     {
-        EXPECT_GT(way[0], 400 / double(Numbers().GetUnitSecPerLoop(level))) << "level " << level;
-        EXPECT_NEAR(way[0], way[1], 0.1) << "level " << level;
-        EXPECT_NEAR(way[1], way[2], 0.1) << "level " << level;
+        EXPECT_GT(laps[0], 400 / double(GetEconomy().GetUnitSecPerLoop(level))) << "level " << level;
+        EXPECT_NEAR(laps[0], laps[1], 0.1) << "level " << level;
+        EXPECT_NEAR(laps[1], laps[2], 0.1) << "level " << level;
     }
 }
 
@@ -115,7 +115,7 @@ TEST_F(Track, TheAutoMergeHandReachesTheRoadOnAnyScreen)
         Do("run 5");
         std::vector<SlotUnitController*> units;
         for (int level = 2; level <= 5; ++level) // no room is left for crates
-            units.push_back(&Place(level));
+            units.push_back(&PlaceUnit(level));
         GameMode::Current()->AutoHandManager()->AddSeconds(60);
         for (const glm::vec2 shape : {glm::vec2(9, 16), {9, 19.5}, {9, 22}, {3, 4}, {4, 3}})
         {
@@ -130,7 +130,7 @@ TEST_F(Track, TheAutoMergeHandReachesTheRoadOnAnyScreen)
 
 TEST_F(Track, CarsDriveFasterUntilTheirFirstFinish)
 {
-    const double lap = double(Numbers().GetUnitSecPerLoop(3));
+    const double lap = double(GetEconomy().GetUnitSecPerLoop(3));
     EarningUnit& car = Send(3);
     EXPECT_FLOAT_EQ(car.CurrentPosition(), 0.5f);
     EXPECT_TRUE(car.IsSpeedBoostActive());
@@ -142,7 +142,7 @@ TEST_F(Track, CarsDriveFasterUntilTheirFirstFinish)
     Run(lap / 4 - 0.3);
     EXPECT_EQ(Coins(), coins);
     Run(0.4);
-    EXPECT_DOUBLE_EQ(Coins(), coins + lap * Numbers().GetUnitEarnings(3));
+    EXPECT_DOUBLE_EQ(Coins(), coins + lap * GetEconomy().GetUnitEarnings(3));
 }
 
 TEST_F(Track, TapsSpeedUpCarsOnlyIfTheServerAllowsIt)
@@ -164,10 +164,10 @@ TEST_F(Track, TapsSpeedUpCarsOnlyIfTheServerAllowsIt)
 TEST_F(Track, SkippedTimePaysForTheBestBoardEver)
 {
     EXPECT_GT(Area().ComputeEarningsAfterTimeSkip(5).Currency.Value, 0) << "a prize before the first car";
-    Place(5);
-    SlotUnitController& racing = Place(4);
+    PlaceUnit(5);
+    SlotUnitController& racing = PlaceUnit(4);
     racing.SetIsEarning(true);
-    const double best = Numbers().GetUnitEarnings(5) + Numbers().GetUnitEarnings(4);
+    const double best = GetEconomy().GetUnitEarnings(5) + GetEconomy().GetUnitEarnings(4);
     const auto skip = Area().ComputeEarningsAfterTimeSkip(5);
     EXPECT_DOUBLE_EQ(skip.Currency.Value, best * 300);
 
@@ -197,7 +197,7 @@ TEST_F(Track, TheEarningsSignIncludesTheSpeedUpgrade)
     Run(1);
     const auto sign = [this] { return Do("text EarningsBoard/Amount/Text")["text"].AsText(); };
     const std::string before = sign();
-    Numbers().SetShopUpgradeLevel(UpgradeType::Speed, 5);
+    GetEconomy().SetShopUpgradeLevel(UpgradeType::Speed, 5);
     Run(1);
     EXPECT_NE(sign(), before);
 }
@@ -233,7 +233,7 @@ TEST_F(Track, EnoughTurboBecomesNitroUpToAMaximum)
 TEST_F(Track, TurboPrizesPayCoinsIfTurboIsFull)
 {
     Area().DoubleSpeed()->AddTimeOrStart(SpeedMultiplier::MaxDuration() - 100);
-    const double before = Coins(), perSecond = Numbers().GetUnitEarnings(1);
+    const double before = Coins(), perSecond = GetEconomy().GetUnitEarnings(1);
     RewardFactory::BuildReward(RewardType::SpeedUp, 150, SpriteSize::Large)->TryClaim(true);
     EXPECT_NEAR(Area().DoubleSpeed()->GetRemainingTimeInSeconds(), 1802, 0.1);
     EXPECT_NEAR(Coins(), before + 52 * perSecond, perSecond) << "what didn't fit";
@@ -258,8 +258,8 @@ TEST_F(Track, SoccerPlayersEarnForTheirLapAndTheirShot)
     Do(R"(until {"mode": "event"} 10)");
     Run(1);
     Send(2);
-    const double lap = 2 * double(Numbers().GetUnitSecPerLoop(2)); // a soccer player runs at half speed
-    const double pay = lap * Numbers().GetUnitEarnings(2);
+    const double lap = 2 * double(GetEconomy().GetUnitSecPerLoop(2)); // a soccer player runs at half speed
+    const double pay = lap * GetEconomy().GetUnitEarnings(2);
     const auto wallet = [this] { return Do("state")["currencies"]["EventCoins"].As<double>(); };
     Run(lap); // one pay for the shot, one at the finish
     EXPECT_DOUBLE_EQ(wallet(), 1000 + 2 * pay);
@@ -275,7 +275,7 @@ TEST_F(Track, GoalsPayForThePlayerWhoKicked)
     Do("mode event soccer");
     Do(R"(until {"mode": "event"} 10)");
     Run(1);
-    SlotUnitController &star = Place(4), &beginner = Place(1);
+    SlotUnitController &star = PlaceUnit(4), &beginner = PlaceUnit(1);
     star.SetIsEarning(true);
     while (!Scenes::FindObject("ShotOnGoal"))
         Run(0.02);
@@ -283,7 +283,7 @@ TEST_F(Track, GoalsPayForThePlayerWhoKicked)
     beginner.SetIsEarning(true);
     Run(1);
     EXPECT_DOUBLE_EQ(Do("state")["currencies"]["EventCoins"].As<double>(),
-                     1000 + 2 * double(Numbers().GetUnitSecPerLoop(4)) * Numbers().GetUnitEarnings(4));
+                     1000 + 2 * double(GetEconomy().GetUnitSecPerLoop(4)) * GetEconomy().GetUnitEarnings(4));
 }
 
 TEST_F(Track, ShotsInTheAirPayNothingAfterAModeChange)
@@ -308,7 +308,7 @@ TEST_F(Track, ClockChangesNeverPayTooMuchOrTooLittle)
     Send(5);
     Run(10);
     Area().DoubleSpeed()->AddTimeOrStart(100);
-    const double lap = double(Numbers().GetUnitSecPerLoop(5)) * Numbers().GetUnitEarnings(5);
+    const double lap = double(GetEconomy().GetUnitSecPerLoop(5)) * GetEconomy().GetUnitEarnings(5);
 
     // Set back: nothing is paid or taken, and nitro doesn't last for a day.
     double coins = Coins();
@@ -322,7 +322,7 @@ TEST_F(Track, ClockChangesNeverPayTooMuchOrTooLittle)
     Run(110); // until double speed is over
     coins = Coins();
     Restart(100);
-    EXPECT_NEAR(Coins(), coins + 100 * Numbers().GetUnitEarnings(5), 3 * lap);
+    EXPECT_NEAR(Coins(), coins + 100 * GetEconomy().GetUnitEarnings(5), 3 * lap);
 
     // Far ahead: as much as the longest absence that counts, and finite.
     Restart(50 * 365 * 24 * Hour);
@@ -331,9 +331,9 @@ TEST_F(Track, ClockChangesNeverPayTooMuchOrTooLittle)
     _game.Quit();
     _game.Start();
     Do(R"(until {"screen": "Main"} 10)");
-    const double longest = Numbers().GetOfflineEarningsSimulatedSecondsLegacy(10 * Hour);
+    const double longest = GetEconomy().GetOfflineEarningsSimulatedSecondsLegacy(10 * Hour);
     const double base = longest * double(OfflineEarnings::Settings().BaseMultiplier);
-    EXPECT_NEAR(Coins(), coins + base * Numbers().GetUnitEarnings(5), 3 * lap);
+    EXPECT_NEAR(Coins(), coins + base * GetEconomy().GetUnitEarnings(5), 3 * lap);
 
     // And set back again: the record of the last absence lies in the future.
     coins = Coins();
@@ -346,8 +346,8 @@ TEST_F(Track, ClockChangesNeverPayTooMuchOrTooLittle)
 TEST_F(Track, TheServerCanSendOutACarAndLimitOfflineEarnings)
 {
     Do(R"(remote offline_earnings_settings {"UseFailsafe": true, "LimitSeconds": 7200})");
-    Place(3);
-    Place(6);
+    PlaceUnit(3);
+    PlaceUnit(6);
     Restart(3 * Hour);
     Do(R"(until {"windows": ["OfflineEarnings"]} 5)");
     EXPECT_THAT(Board(), testing::StartsWith("3 6* "));
@@ -359,7 +359,7 @@ TEST_F(Track, TheServerCanSendOutACarAndLimitOfflineEarnings)
     Run(1);
     Do("tap ClaimCurrency/Hero/Continue");
     Run(3);
-    const double perSecond = Numbers().GetUnitEarnings(6);
+    const double perSecond = GetEconomy().GetUnitEarnings(6);
     const double factor = 5; // the default for a record that doesn't name one
     EXPECT_NEAR(Coins(), coins + factor * 7200 * perSecond, 20 * perSecond);
 }
@@ -379,7 +379,7 @@ TEST_F(Track, InvalidRemoteSpeedsAreIgnored)
     {
         Do(std::string("remote unit_speed_multiplier {\"") + name + "\": 3}");
         RestartGame();
-        EXPECT_EQ(Numbers().UnitSpeedMultiplier(), 3) << name;
+        EXPECT_EQ(GetEconomy().UnitSpeedMultiplier(), 3) << name;
     }
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
@@ -387,9 +387,9 @@ TEST_F(Track, InvalidRemoteSpeedsAreIgnored)
 TEST_F(Track, MultipliedClaimsSurviveAKillBeforeTheCoinsArrive)
 {
     Send(5);
-    const double perSecond = Numbers().GetUnitEarnings(5);
-    const double lap = double(Numbers().GetUnitSecPerLoop(5)) * perSecond;
-    const double offer = Numbers().GetOfflineEarningsSimulatedSecondsLegacy(2 * Hour) *
+    const double perSecond = GetEconomy().GetUnitEarnings(5);
+    const double lap = double(GetEconomy().GetUnitSecPerLoop(5)) * perSecond;
+    const double offer = GetEconomy().GetOfflineEarningsSimulatedSecondsLegacy(2 * Hour) *
                          double(OfflineEarnings::Settings().BaseMultiplier) * perSecond;
     Do("give Diamonds 100");
     Restart(2 * Hour);
@@ -409,9 +409,9 @@ TEST_F(Track, MultipliedClaimsSurviveAKillBeforeTheCoinsArrive)
 TEST_F(Track, AnUnansweredOfferIsPaidOnce)
 {
     Send(5);
-    const double perSecond = Numbers().GetUnitEarnings(5);
-    const double lap = double(Numbers().GetUnitSecPerLoop(5)) * perSecond;
-    const double offer = Numbers().GetOfflineEarningsSimulatedSecondsLegacy(2 * Hour) *
+    const double perSecond = GetEconomy().GetUnitEarnings(5);
+    const double lap = double(GetEconomy().GetUnitSecPerLoop(5)) * perSecond;
+    const double offer = GetEconomy().GetOfflineEarningsSimulatedSecondsLegacy(2 * Hour) *
                          double(OfflineEarnings::Settings().BaseMultiplier) * perSecond;
     Restart(2 * Hour);
     Do(R"(until {"windows": ["OfflineEarnings"]} 5)");

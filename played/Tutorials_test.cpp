@@ -433,9 +433,9 @@ TEST_F(Tutorials, AutoMergeWaitsBehindWindows)
     Do("run 60");
     Do("tap Shop/Frame/Close");
     Do("run 2");
-    const double left = Do("state")["timers"]["auto_merge"].As<double>();
-    EXPECT_GT(left, 14);
-    EXPECT_LT(left, 18);
+    const double secondsLeft = Do("state")["timers"]["auto_merge"].As<double>();
+    EXPECT_GT(secondsLeft, 14);
+    EXPECT_LT(secondsLeft, 18);
 }
 
 // The announcement may have to wait, since another was just shown.

@@ -21,7 +21,7 @@ protected:
             Instantiate(*FindTemplate("VideoButton"), &game::GameMode::Current()->MainCanvas()->Owner());
         object.SetName("Reward");
         Button = object.Get<game::VideoButtonWithErrorMessage>();
-        auto record = [this](std::string word) { return [this, word] { Signals += word + " "; }; };
+        auto record = [this](std::string signal) { return [this, signal] { Signals += signal + " "; }; };
         Button->SignalVideoStarted.Add(record("started"));
         Button->SignalVideoNotAvailable.Add(record("none"));
         Button->SignalVideoWatched.Add(record("watched"));

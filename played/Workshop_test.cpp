@@ -32,7 +32,7 @@ protected:
 
 } // namespace
 
-TEST_F(Workshop, TrucksAreBuiltBySwipesOrAutomaticallyAndStartAfresh)
+TEST_F(Workshop, TrucksAreBuiltBySwipesOrAutomaticallyAndStartOver)
 {
     Do("mode event trucks");
     Do(R"(until {"mode": "event"} 10)");

@@ -20,7 +20,7 @@ namespace
 
 using namespace game;
 
-// Places are canvas units from the middle of the meadow.
+// Positions are in canvas units, from the middle of the meadow.
 class Zoo : public PlayedGame
 {
 protected:
@@ -37,20 +37,20 @@ protected:
     }
     static ABaseSlotController& Slot(int index) { return Meadow().GetSlotController(index); }
     static ZooAnimalWalk& Walk(int index) { return *Slot(index).Get<ZooAnimalWalk>(); }
-    static glm::vec2 Place(int index) { return Slot(index).Owner().LocalPosition(); }
-    static void Put(int index, glm::vec2 place) { Slot(index).Owner().SetLocalPosition({place, 0}); }
-    static std::string At(glm::vec2 place)
+    static glm::vec2 PositionOf(int index) { return Slot(index).Owner().LocalPosition(); }
+    static void Put(int index, glm::vec2 position) { Slot(index).Owner().SetLocalPosition({position, 0}); }
+    static std::string PointAt(glm::vec2 position)
     {
         const SceneObject& meadow = *Meadow().SlotParent();
-        const glm::vec2 pixel = ScreenRectOf(meadow, Canvas::Of(meadow)->WorldCamera()).Center() + place;
+        const glm::vec2 pixel = ScreenRectOf(meadow, Canvas::Of(meadow)->WorldCamera()).Center() + position;
         return std::to_string(int(pixel.x)) + "," + std::to_string(int(pixel.y));
     }
     static bool AreAllInside()
     {
         const Rect area = Meadow().GetClampRect();
         return std::ranges::all_of(Meadow().Slots(), [&](const auto& slot) {
-            const glm::vec2 place = slot->Owner().LocalPosition();
-            return place == glm::clamp(place, area.Min, area.Max());
+            const glm::vec2 position = slot->Owner().LocalPosition();
+            return position == glm::clamp(position, area.Min, area.Max());
         });
     }
 };
@@ -63,16 +63,16 @@ TEST_F(Zoo, AnimalsStayWhereTheyAreDropped)
     Do("run 0.5");
     Put(0, {0, 0});
     Do("press slot:0");
-    Do("move " + At({150, 200}));
+    Do("move " + PointAt({150, 200}));
     EXPECT_EQ(Walk(0).CurrentLocation(), nullptr) << "it is in the air";
     Do("lift");
     Do("run 0.5");
-    EXPECT_NEAR(glm::distance(Place(0), glm::vec2(150, 200)), 0, 30);
-    EXPECT_EQ(Walk(0).CurrentLocation(), &Meadow().GetCellByPoint(Place(0)));
+    EXPECT_NEAR(glm::distance(PositionOf(0), glm::vec2(150, 200)), 0, 30);
+    EXPECT_EQ(Walk(0).CurrentLocation(), &Meadow().GetCellByPoint(PositionOf(0)));
 
-    Do("drag slot:0 " + At({-530, 0}));
+    Do("drag slot:0 " + PointAt({-530, 0}));
     Do("run 0.5");
-    EXPECT_FLOAT_EQ(Place(0).x, Meadow().GetClampRect().Min.x) << "the fence is in the way";
+    EXPECT_FLOAT_EQ(PositionOf(0).x, Meadow().GetClampRect().Min.x) << "the fence is in the way";
 }
 
 TEST_F(Zoo, TouchesPickTheFrontmostOrNearestAnimal)
@@ -92,7 +92,7 @@ TEST_F(Zoo, TouchesPickTheFrontmostOrNearestAnimal)
     {
         Put(0, hedgehog);
         Put(1, penguin);
-        Do("press " + At({0, 0}));
+        Do("press " + PointAt({0, 0}));
         EXPECT_EQ(SlotDragEvents::CurrentlyDraggedSlot(), &Slot(taken)) << hedgehog.x << ", " << penguin.y;
         Do("lift");
     }
@@ -131,15 +131,15 @@ TEST_F(Zoo, AnimalsTooCloseTogetherArePushedApart)
     Put(0, {0, 0});
     Put(1, {0, 0});
     Do("run 4");
-    EXPECT_GT(glm::distance(Place(0), Place(1)), 100);
+    EXPECT_GT(glm::distance(PositionOf(0), PositionOf(1)), 100);
 
     Put(0, {0, -10}); // in front
     Put(1, {40, 0});
     Do("press slot:0");
-    Do("move " + At({-10, 0}));
-    const glm::vec2 other = Place(1);
+    Do("move " + PointAt({-10, 0}));
+    const glm::vec2 other = PositionOf(1);
     Do("run 1");
-    EXPECT_EQ(Place(1), other) << "an animal in the air pushes no others";
+    EXPECT_EQ(PositionOf(1), other) << "an animal in the air pushes no others";
     Do("lift");
 }
 
@@ -153,22 +153,22 @@ TEST_F(Zoo, AnimalsWalkInStepsAndFaceTheirDirection)
     EXPECT_TRUE(Walk(0).TryWalkTo({20, 0}));
     Do("run 0.55");
     EXPECT_TRUE(Walk(0).IsWalking());
-    EXPECT_EQ(Place(0).x, -40) << "half of the way, and a rest";
+    EXPECT_EQ(PositionOf(0).x, -40) << "half of the way, and a rest";
     EXPECT_TRUE(animal.IsFlipped()) << "it was drawn looking to the left";
     Do("run 0.8");
     EXPECT_FALSE(Walk(0).IsWalking());
-    EXPECT_EQ(Place(0).x, 20);
+    EXPECT_EQ(PositionOf(0).x, 20);
 
     Walk(0).TryWalkTo({-200, 0});
     Do("run 0.3");
     EXPECT_FALSE(animal.IsFlipped());
     Walk(0).SetIsTargetedByHand(true);
-    const glm::vec2 stopped = Place(0);
+    const glm::vec2 stopped = PositionOf(0);
     Do("run 40");
-    EXPECT_LT(glm::distance(Place(0), stopped), 20) << "a hand points at it";
+    EXPECT_LT(glm::distance(PositionOf(0), stopped), 20) << "a hand points at it";
     Walk(0).SetIsTargetedByHand(false);
     Do("run 35");
-    EXPECT_NE(Place(0), stopped);
+    EXPECT_NE(PositionOf(0), stopped);
     EXPECT_TRUE(AreAllInside());
 }
 
@@ -182,12 +182,12 @@ TEST_F(Zoo, WalkingAnimalsAreNotPushed)
     Put(2, {100, -20});
     ASSERT_TRUE(Walk(0).TryWalkTo({200, 0}));
     Do("run 0.1");
-    for (float before = Place(0).x; Walk(0).IsWalking(); before = Place(0).x)
+    for (float before = PositionOf(0).x; Walk(0).IsWalking(); before = PositionOf(0).x)
     {
         Do("run 0.05");
-        ASSERT_GE(Place(0).x, before);
+        ASSERT_GE(PositionOf(0).x, before);
     }
-    EXPECT_GT(Place(0).x, 190);
+    EXPECT_GT(PositionOf(0).x, 190);
 }
 
 TEST_F(Zoo, TheMeadowFollowsTheScreenAndForgetsRemovedAnimals)

@@ -6,7 +6,7 @@
 #include "engine/draw/RecordingRenderer.h"
 
 // Stands in for a graphics card and counts what one would receive: the bytes sent, and the memory that
-// textures take. Textures are loaded and released as by GlRenderer; only targets are released at once.
+// textures take. It loads and releases textures as GlRenderer does, but frees targets immediately.
 class CountingRenderer final : public engine::draw::RecordingRenderer
 {
     using Base = engine::draw::RecordingRenderer;
@@ -15,7 +15,7 @@ class CountingRenderer final : public engine::draw::RecordingRenderer
 
 public:
     void RestartCounting();
-    // Such as "140 KB a frame, 135 MB of textures, 250 MB at most", where the maximum is since the start.
+    // Such as "140 KB a frame, 135 MB of textures, 250 MB at most". The maximum counts from the start.
     std::string Summary() const;
 
     TextureId CreateTexture(const TextureSpec& spec, engine::draw::TextureLoader loader = {}) override;

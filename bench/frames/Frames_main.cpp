@@ -1,4 +1,4 @@
-// Plays a scene as fast as possible and prints what a frame costs; README.md explains its use.
+// Plays a scene as fast as possible and prints what a frame costs; bench/README.md explains its use.
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
@@ -33,7 +33,7 @@ namespace
 constexpr int WarmUpFrames = 60;
 constexpr int GameStartFrames = 900; // until the main screen has settled
 
-// A window that shows nothing: its picture is only counted.
+// Stands in for a window when `CountingRenderer` only counts what would be drawn.
 class CountedWindow final : public platform::Window
 {
 public:
@@ -58,10 +58,10 @@ CountingRenderer& StartCounting()
     return counter;
 }
 
-// Does the same as `merger --drive`, and counts its picture.
-int Drive(const std::vector<std::string>& words)
+// Does the same as `merger --drive`, and counts what it draws.
+int Drive(const std::vector<std::string>& arguments)
 {
-    devtools::GameRun game(devtools::Arguments::Parse(words));
+    devtools::GameRun game(devtools::Arguments::Parse(arguments));
     const CountingRenderer& counter = StartCounting();
     const int result = devtools::Drive(game);
     std::fprintf(stderr, "%s\n", counter.Summary().c_str());
@@ -116,9 +116,9 @@ void FillBoard(ManualClock& time, int best)
     while (int(mode.SlotManager()->Slots().size()) < economy.MaxMergeSlots())
         mode.SlotManager()->AddSlotController(true); // players would build them one by one
     RunFrames(GameStartFrames, time);
-    for (int level = std::max(1, best - economy.MaxMergeSlots() + 1);
-         mode.SlotContentManager()->AddUnit(level, {}); ++level)
-        ;
+    int level = std::max(1, best - economy.MaxMergeSlots() + 1);
+    while (mode.SlotContentManager()->AddUnit(level, {}))
+        ++level;
     for (const Ref<game::ABaseSlotController>& slot : mode.SlotManager()->Slots())
         if (auto* car = slot->ContentAs<game::SlotUnitController>(); car && !mode.EarningArea()->IsFull())
             car->SetIsEarning(true); // a slot may hold a crate instead
@@ -128,21 +128,21 @@ void FillBoard(ManualClock& time, int best)
 
 } // namespace
 
-int main(int count, char** words)
+int main(int argc, char** argv)
 {
-    const std::string scene = count > 1 ? words[1] : "Boot"; // the game itself
+    const std::string scene = argc > 1 ? argv[1] : "Boot"; // the game itself
     if (scene == "--drive")
-        return Drive({words + 1, words + count});
-    const int frames = count > 2 ? std::atoi(words[2]) : 600;
+        return Drive({argv + 1, argv + argc});
+    const int frames = argc > 2 ? std::atoi(argv[2]) : 600;
     const bool counted = std::getenv("BENCH_COUNTED");
     const bool drawn = !counted && !std::getenv("BENCH_HEADLESS");
 
     devtools::RegisterAllTypes();
     Presentation::Install();
-    platform::WindowOptions look;
-    look.Mode = platform::Display::Offscreen;
-    look.VSync = false;
-    const std::unique_ptr<platform::Window> window = drawn ? platform::Window::Open(look) : nullptr;
+    platform::WindowOptions windowOptions;
+    windowOptions.Mode = platform::Display::Offscreen;
+    windowOptions.VSync = false;
+    const std::unique_ptr<platform::Window> window = drawn ? platform::Window::Open(windowOptions) : nullptr;
     CountingRenderer* counter = counted ? &StartCounting() : nullptr;
     if (!counter)
     {

@@ -8,7 +8,6 @@ namespace
 {
 
 constexpr float Spacing = 5.f; // pixels
-constexpr float QuarterTurn = 1.57079633f;
 
 } // namespace
 
@@ -33,7 +32,7 @@ Track Track::Rounded(glm::vec2 min, glm::vec2 max, float radius)
             const glm::vec2 inwards(-ahead.y, ahead.x);
             if (distance < sideLength)
             {
-                track._places.push_back({starts[side] + ahead * distance, angle});
+                track._poses.push_back({starts[side] + ahead * distance, angle});
                 break;
             }
             distance -= sideLength;
@@ -41,7 +40,7 @@ Track Track::Rounded(glm::vec2 min, glm::vec2 max, float radius)
             {
                 const float turn = distance / radius;
                 const glm::vec2 center = starts[side] + ahead * sideLength + inwards * radius;
-                track._places.push_back(
+                track._poses.push_back(
                     {center + (ahead * std::sin(turn) - inwards * std::cos(turn)) * radius, angle + turn});
                 break;
             }
@@ -51,16 +50,16 @@ Track Track::Rounded(glm::vec2 min, glm::vec2 max, float radius)
     return track;
 }
 
-Track::Place Track::At(double part) const
+Track::Pose Track::At(double fraction) const
 {
-    const double exact = part * double(_places.size());
-    const auto index = size_t(exact) % _places.size();
-    const Place &from = _places[index], &to = _places[(index + 1) % _places.size()];
-    const auto between = float(exact - std::floor(exact));
+    const double exactIndex = fraction * double(_poses.size());
+    const auto index = size_t(exactIndex) % _poses.size();
+    const Pose &from = _poses[index], &to = _poses[(index + 1) % _poses.size()];
+    const auto blend = float(exactIndex - std::floor(exactIndex));
     float turn = to.Angle - from.Angle;
     if (turn < -QuarterTurn)
         turn += 4.f * QuarterTurn; // past the start
-    return {from.At + (to.At - from.At) * between, from.Angle + turn * between};
+    return {from.Position + (to.Position - from.Position) * blend, from.Angle + turn * blend};
 }
 
 } // namespace workload

@@ -7,23 +7,25 @@
 namespace workload
 {
 
-// A closed curve as points at even distances, so that any place on it is one look-up.
+constexpr float QuarterTurn = 1.57079633f; // radians
+
+// A closed curve as points at even distances, so that any position on it is one look-up.
 class Track
 {
 public:
-    struct Place
+    struct Pose
     {
-        glm::vec2 At;
+        glm::vec2 Position;
         float Angle; // of the direction of travel, in radians
     };
 
     // The middle line of a rounded rectangle, y down, clockwise from the left end of its upper side.
     static Track Rounded(glm::vec2 min, glm::vec2 max, float radius);
 
-    Place At(double part) const; // 0 to 1
+    Pose At(double fraction) const; // 0 to 1
 
 private:
-    std::vector<Place> _places;
+    std::vector<Pose> _poses;
 };
 
 } // namespace workload

@@ -39,11 +39,11 @@ public:
             Progress -= 1;
             Race->PayLap(Level);
         }
-        const Track::Place place = Race->Road().At(Progress);
+        const Track::Pose pose = Race->Road().At(Progress);
         SceneObject& unit = Owner();
-        unit.SetAnchoredPosition(glm::vec2(place.At.x, -place.At.y));
-        const float half = -(place.Angle + 1.57079633f) * 0.5f;
-        unit.SetLocalRotation({std::cos(half), 0, 0, std::sin(half)});
+        unit.SetAnchoredPosition(glm::vec2(pose.Position.x, -pose.Position.y));
+        const float halfAngle = -(pose.Angle + QuarterTurn) * 0.5f;
+        unit.SetLocalRotation({std::cos(halfAngle), 0, 0, std::sin(halfAngle)});
     }
 };
 
@@ -89,9 +89,9 @@ void Workload::OnCreate()
     AddHud();
 }
 
-SceneObject& Workload::AddUnit(int level, glm::vec2 at)
+SceneObject& Workload::AddUnit(int level, glm::vec2 position)
 {
-    SceneObject& unit = AddRectangle(Owner(), {at.x, -at.y}, glm::vec2(UnitSize));
+    SceneObject& unit = AddRectangle(Owner(), {position.x, -position.y}, glm::vec2(UnitSize));
     unit.SetAnchors({0, 1}, {0, 1});
     unit.SetLocalScale(Scale == 10 ? 0.35f : 1.f);
     const auto add = [&](const char* picture, glm::vec2 offset) {

@@ -29,7 +29,7 @@ public:
     const Track& Road() const { return _road; }
 
 private:
-    engine::SceneObject& AddUnit(int level, glm::vec2 at);
+    engine::SceneObject& AddUnit(int level, glm::vec2 position);
     void AddBoard();
     void AddRacers();
     void AddHud();

@@ -1,4 +1,4 @@
-// Plays the fixed load as fast as possible and prints the result; README.md tells how to measure it.
+// Plays the fixed load as fast as possible and prints the result; bench/README.md explains its use.
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>

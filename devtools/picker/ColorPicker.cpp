@@ -5,7 +5,7 @@ namespace devtools
 
 using namespace engine;
 
-// ---- Hue --------------------------------------------------------------------------------------------
+// ---- Hue ----------------------------------------------------------------------------------------
 
 void ColorHuePicker::Describe(TypeBuilder<ColorHuePicker>& type)
 {
@@ -24,7 +24,7 @@ void ColorHuePicker::OnDrag(glm::vec3 point)
     Owner().Parent()->BroadcastMessage("SetHue", point.x);
 }
 
-// ---- Saturation and brightness ------------------------------------------------------------------------
+// ---- Saturation and brightness ------------------------------------------------------------------
 
 void ColorSaturationBrightnessPicker::Describe(TypeBuilder<ColorSaturationBrightnessPicker>& type)
 {
@@ -52,7 +52,7 @@ void ColorSaturationBrightnessPicker::OnDrag(glm::vec3 point)
     Owner().Parent()->BroadcastMessage("SetSaturationBrightness", glm::vec2(point));
 }
 
-// ---- The result ---------------------------------------------------------------------------------------
+// ---- The result ---------------------------------------------------------------------------------
 
 void ColorIndicator::Describe(TypeBuilder<ColorIndicator>& type)
 {
@@ -86,7 +86,7 @@ void ColorIndicator::SetSaturationBrightness(glm::vec2 values)
     Owner().Parent()->BroadcastMessage("OnColorChange", _color);
 }
 
-// ---- Together -----------------------------------------------------------------------------------------
+// ---- Together -----------------------------------------------------------------------------------
 
 void ColorPicker::Describe(TypeBuilder<ColorPicker>& type)
 {

@@ -29,11 +29,11 @@ void Draggable::MoveTo(const PointerRecord& pointer)
 {
     const Canvas* canvas = Canvas::Of(Owner());
     const Rect area = Owner().GetRect();
-    const auto place =
+    const auto position =
         ScreenToLocalPoint(Owner(), pointer.Position, canvas ? canvas->WorldCamera() : nullptr);
-    if (!place || area.Size.x <= 0 || area.Size.y <= 0)
+    if (!position || area.Size.x <= 0 || area.Size.y <= 0)
         return;
-    const glm::vec3 point(glm::clamp((*place - area.Min) / area.Size, 0.f, 1.f), 0);
+    const glm::vec3 point(glm::clamp((*position - area.Min) / area.Size, 0.f, 1.f), 0);
     SetDragPoint(point);
     Owner().SendMessage("OnDrag", point);
 }

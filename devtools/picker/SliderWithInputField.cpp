@@ -7,7 +7,7 @@ namespace devtools
 
 using namespace engine;
 
-constexpr const char* Dragged = "0.000";
+constexpr const char* DraggedFormat = "0.000";
 
 void SliderWithInputField::Describe(TypeBuilder<SliderWithInputField>& type)
 {
@@ -36,12 +36,12 @@ void SliderWithInputField::Write(const std::string& text)
 void SliderWithInputField::SetValue(float value)
 {
     _slider->SetValueSilently(value);
-    Write(FormatNumber(Value(), Dragged));
+    Write(FormatNumber(Value(), DraggedFormat));
 }
 
 void SliderWithInputField::OnSliderChanged(float value)
 {
-    Write(FormatNumber(value, Dragged));
+    Write(FormatNumber(value, DraggedFormat));
     OnValueChanged.Dispatch(value);
 }
 
@@ -50,11 +50,11 @@ void SliderWithInputField::OnTextChanged(std::string text)
     const auto number = _ignoreChanges ? std::nullopt : ParseNumber<float>(text);
     if (!number)
         return;
-    const float before = Value();
+    const float previous = Value();
     _slider->SetValueSilently(*number);
     if (!_inputField->IsFocused()) // a player who has typed "0." isn't done yet
         Write(ToText(Value()));
-    if (Value() != before)
+    if (Value() != previous)
         OnValueChanged.Dispatch(Value());
 }
 

@@ -18,8 +18,8 @@ constexpr double Diamonds = 123, Tools = 6, Keys = 1;
 void AddXP(double amount)
 {
     game::Economy& economy = GameMode::Current()->Economy();
-    const double room = double(std::numeric_limits<int>::max()) - economy.PlayerLevelXP();
-    economy.AddPlayerXP(int(std::min(std::ceil(amount), room)));
+    const double maxAmount = double(std::numeric_limits<int>::max()) - economy.PlayerLevelXP();
+    economy.AddPlayerXP(int(std::min(std::ceil(amount), maxAmount)));
 }
 
 } // namespace

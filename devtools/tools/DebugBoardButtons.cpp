@@ -9,6 +9,7 @@
 
 namespace devtools
 {
+
 void DebugAddSlot::OnClick()
 {
     if (const Ref<GameMode> mode = PlayedMode())

@@ -9,10 +9,10 @@ namespace devtools
 namespace
 {
 
-void Write(AText& text, const std::string& value, bool counts)
+void Write(AText& text, const std::string& value, bool isPositive)
 {
     text.SetText(value);
-    text.SetColor(counts ? Color() : Color(0.5f, 0.5f, 0.5f));
+    text.SetColor(isPositive ? Color() : Color(0.5f, 0.5f, 0.5f));
 }
 
 } // namespace

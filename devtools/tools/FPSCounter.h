@@ -26,7 +26,7 @@ private:
     bool IsPointerOver() const;
 
     int _average = 0, _highest = 0, _lowest = 0;
-    std::vector<int> _buffer; // of each frame
+    std::vector<int> _buffer; // one value per frame
     size_t _index = 0;
 };
 

@@ -23,9 +23,9 @@ void ScaleToFit::OnFrame()
     const SceneObject* parent = Owner().Parent();
     if (!parent || !parent->IsRectangle() || !Owner().IsRectangle())
         return;
-    const glm::vec2 own = Owner().Size(), room = parent->Size();
-    if (own.x > 0 && own.y > 0)
-        Owner().SetLocalScale(std::min(room.x / own.x, room.y / own.y));
+    const glm::vec2 size = Owner().Size(), available = parent->Size();
+    if (size.x > 0 && size.y > 0)
+        Owner().SetLocalScale(std::min(available.x / size.x, available.y / size.y));
 }
 
 } // namespace devtools

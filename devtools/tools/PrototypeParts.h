@@ -28,6 +28,7 @@ class BugReportButton : public engine::Component
 public:
     static void Describe(engine::TypeBuilder<BugReportButton>& type) { type.Base<engine::Component>(); }
 };
+
 class DrawNormals : public engine::Component
 {
 public:

@@ -18,6 +18,7 @@ const unsigned char* Bytes(std::string_view text)
 {
     return reinterpret_cast<const unsigned char*>(text.data());
 }
+
 unsigned char* Bytes(std::string& text)
 {
     return reinterpret_cast<unsigned char*>(text.data());

@@ -63,9 +63,9 @@ std::optional<int64_t> ReadDay(TimeTextReader& reader)
     const auto third = reader.Number(startsWithMonth ? 4 : 2);
     if (!third)
         return std::nullopt;
-    const auto as = [](std::optional<int64_t> value) { return static_cast<int>(*value); };
-    return startsWithMonth ? TicksOfDay(as(third), as(first), as(second))
-                           : TicksOfDay(as(first), as(second), as(third));
+    const auto toInt = [](std::optional<int64_t> value) { return static_cast<int>(*value); };
+    return startsWithMonth ? TicksOfDay(toInt(third), toInt(first), toInt(second))
+                           : TicksOfDay(toInt(first), toInt(second), toInt(third));
 }
 
 // "10:00", "10:00:00" or "10:00:00.5"

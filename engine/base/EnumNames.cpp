@@ -29,10 +29,10 @@ std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const 
     auto& names = all.emplace_back();
     for (int64_t value : values)
     {
-        std::string_view one = rest.substr(0, rest.find(", "));
-        rest.remove_prefix(std::min(rest.size(), one.size() + 2));
-        if (!one.starts_with('('))
-            names.push_back({value, one.substr(one.rfind(':') + 1)});
+        std::string_view item = rest.substr(0, rest.find(", "));
+        rest.remove_prefix(std::min(rest.size(), item.size() + 2));
+        if (!item.starts_with('('))
+            names.push_back({value, item.substr(item.rfind(':') + 1)});
     }
     return names;
 }
@@ -45,8 +45,9 @@ std::string NameOfValue(std::span<const NamedValue> names, int64_t value)
 
 bool ValueOfName(std::span<const NamedValue> names, std::string_view name, int64_t& value)
 {
-    auto found = std::ranges::find_if(
-        names, [&](const NamedValue& one) { return std::ranges::equal(one.Name, name, SameLetter); });
+    auto found = std::ranges::find_if(names, [&](const NamedValue& candidate) {
+        return std::ranges::equal(candidate.Name, name, SameLetter);
+    });
     if (found == names.end())
         return false;
     value = found->Value;

@@ -34,6 +34,7 @@ const char* SpellValues()
 {
     return __PRETTY_FUNCTION__;
 }
+
 // Cuts that text into names; `values` are the numbers it was made from, in order.
 std::span<const NamedValue> MakeEnumNames(const char* spelling, std::span<const int64_t> values);
 

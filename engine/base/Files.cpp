@@ -39,15 +39,15 @@ void Announce(Step step, const std::string& path)
         ChosenWatcher()(step, path);
 }
 
-[[noreturn]] void Throw(const char* what, const std::string& path, int error)
+[[noreturn]] void Throw(const char* action, const std::string& path, int error)
 {
-    throw FileError(fmt::format("Cannot {} {}: {}", what, path, std::strerror(error)));
+    throw FileError(fmt::format("Cannot {} {}: {}", action, path, std::strerror(error)));
 }
 
-void ThrowIf(const std::error_code& error, const char* what, const std::string& path)
+void ThrowIf(const std::error_code& error, const char* action, const std::string& path)
 {
     if (error)
-        throw FileError(fmt::format("Cannot {} {}: {}", what, path, error.message()));
+        throw FileError(fmt::format("Cannot {} {}: {}", action, path, error.message()));
 }
 
 class OpenFile
@@ -226,10 +226,10 @@ std::vector<std::string> List(const std::string& folder)
 {
     std::vector<std::string> names;
     std::error_code error;
-    for (fs::directory_iterator at(folder, error), end; !error && at != end; at.increment(error))
+    for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
     {
-        if (at->is_regular_file(error))
-            names.push_back(at->path().filename().string());
+        if (entry->is_regular_file(error))
+            names.push_back(entry->path().filename().string());
     }
     if (error != std::errc::no_such_file_or_directory)
         ThrowIf(error, "list", folder);

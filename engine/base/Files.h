@@ -34,7 +34,7 @@ std::optional<std::string> Read(const std::string& path);
 void Write(const std::string& path, std::string_view content);
 void Copy(const std::string& from, const std::string& to);
 bool Exists(const std::string& path);
-bool Delete(const std::string& path); // false when there was none
+bool Delete(const std::string& path); // false if there was no such file
 void MakeFolder(const std::string& path);
 std::vector<std::string> List(const std::string& folder); // names of its files, sorted
 

@@ -66,15 +66,15 @@ TEST(FilesTest, DataFolderFollowsTheEnvironmentUnlessSet)
 
     setenv("XDG_DATA_HOME", folder.Path().c_str(), 1);
     files::SetDataFolder(""); // another test may have chosen one
-    const auto own = files::DataFolder();
+    const auto defaultFolder = files::DataFolder();
     files::SetDataFolder(folder / "chosen");
     const auto chosen = files::DataFolder();
     files::SetDataFolder("");
     before.empty() ? unsetenv("XDG_DATA_HOME") : setenv("XDG_DATA_HOME", before.c_str(), 1);
 
-    EXPECT_EQ(own, folder / "merger");
+    EXPECT_EQ(defaultFolder, folder / "merger");
     EXPECT_EQ(chosen, folder / "chosen");
-    EXPECT_TRUE(std::filesystem::is_directory(own) && std::filesystem::is_directory(chosen));
+    EXPECT_TRUE(std::filesystem::is_directory(defaultFolder) && std::filesystem::is_directory(chosen));
 }
 
 // Each save is one letter repeated, with a length that depends on the letter.

@@ -298,9 +298,9 @@ bool Json::GetText(std::string& value) const
 
 void Json::ThrowKind(const char* expected) const
 {
-    const auto place = _line ? fmt::format("line {}: ", _line) : std::string();
+    const auto location = _line ? fmt::format("line {}: ", _line) : std::string();
     throw InvalidCast(
-        fmt::format("{}expected {}, found {}", place, expected, KindNames[static_cast<int>(_kind)]));
+        fmt::format("{}expected {}, found {}", location, expected, KindNames[static_cast<int>(_kind)]));
 }
 
 } // namespace engine

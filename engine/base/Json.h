@@ -106,6 +106,7 @@ public:
         TryGet(fallback);
         return fallback;
     }
+
     // Throws InvalidCast if `TryGet` would return false.
     template <class T>
     T As() const;

@@ -243,13 +243,13 @@ private:
         }
         if (_at[1] == 'u')
             return ReadUnicodeEscape(text);
-        const auto which = Names.find(_at[1]);
-        if (which == Names.npos)
+        const auto index = Names.find(_at[1]);
+        if (index == Names.npos)
         {
             Fail("unknown escape");
             return false;
         }
-        text += Characters[which];
+        text += Characters[index];
         _at += 2;
         return true;
     }
@@ -343,8 +343,8 @@ private:
         const std::string_view number(_at, numberEnd);
         const auto exponent = number.find_first_of("eE");
         const bool isTiny = exponent != number.npos ? number[exponent + 1] == '-' : number.find('.') <= 2;
-        const double size = isTiny ? 0. : std::numeric_limits<double>::infinity();
-        return *_at == '-' ? -size : size;
+        const double magnitude = isTiny ? 0. : std::numeric_limits<double>::infinity();
+        return *_at == '-' ? -magnitude : magnitude;
     }
 
     void SkipSpace()

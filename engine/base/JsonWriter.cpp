@@ -16,8 +16,8 @@ template <class T>
 void AppendFloating(std::string& text, T value)
 {
     char buffer[32];
-    const auto size = std::fabs(value);
-    const bool isPlain = size == 0 || (size >= SmallestPlain && size < LargestPlain);
+    const auto magnitude = std::fabs(value);
+    const bool isPlain = magnitude == 0 || (magnitude >= SmallestPlain && magnitude < LargestPlain);
     const auto format = isPlain ? std::chars_format::fixed : std::chars_format::scientific;
     const auto end = std::to_chars(std::begin(buffer), std::end(buffer), value, format).ptr;
     text.append(buffer, end);
@@ -49,10 +49,10 @@ void AppendEscaped(std::string& text, char c)
     constexpr std::string_view Characters = "\"\\\b\f\n\r\t";
     constexpr std::string_view Names = "\"\\bfnrt";
     constexpr const char* Digits = "0123456789abcdef";
-    const auto which = Characters.find(c);
+    const auto index = Characters.find(c);
     text += '\\';
-    if (which != Characters.npos)
-        text += Names[which];
+    if (index != Characters.npos)
+        text += Names[index];
     else
         text.append("u00").append({Digits[c >> 4], Digits[c & 15]});
 }

@@ -29,9 +29,9 @@ struct Decimal
     {
         if (count >= static_cast<int>(Digits.size()))
             return;
-        const bool isUp = count >= 0 && Digits[static_cast<size_t>(count)] >= '5';
+        const bool roundsUp = count >= 0 && Digits[static_cast<size_t>(count)] >= '5';
         Digits.resize(static_cast<size_t>(std::max(count, 0)));
-        if (isUp)
+        if (roundsUp)
             Increment();
         Trim();
     }
@@ -122,9 +122,9 @@ struct Pattern
     bool IsPercent = false;
 };
 
-// Calls `place` for '0', '#', '.', ',' and '%', `literal` for each other character.
-template <class Place, class Literal>
-void WalkPattern(std::string_view format, Place place, Literal literal)
+// Calls `symbol` for '0', '#', '.', ',' and '%', `literal` for each other character.
+template <class Symbol, class Literal>
+void WalkPattern(std::string_view format, Symbol symbol, Literal literal)
 {
     for (size_t i = 0; i < format.size(); ++i)
     {
@@ -140,7 +140,7 @@ void WalkPattern(std::string_view format, Place place, Literal literal)
         }
         else if (std::string_view("0#.,%").find(c) != std::string_view::npos)
         {
-            place(c);
+            symbol(c);
         }
         else
         {
@@ -153,7 +153,7 @@ Pattern ReadPattern(std::string_view format)
 {
     Pattern pattern;
     bool isFraction = false;
-    const auto place = [&](char c) {
+    const auto readSymbol = [&](char c) {
         if (c == '.')
             isFraction = true;
         else if (c == '%')
@@ -173,31 +173,31 @@ Pattern ReadPattern(std::string_view format)
                 ++pattern.MinIntegers;
         }
     };
-    WalkPattern(format, place, [](char) {});
+    WalkPattern(format, readSymbol, [](char) {});
     return pattern;
 }
 
 std::string IntegerPart(const Decimal& number, int minDigits)
 {
-    std::string part = number.Digits.substr(0, static_cast<size_t>(std::max(number.Point, 0)));
-    if (number.Point > static_cast<int>(part.size()))
-        part.append(static_cast<size_t>(number.Point) - part.size(), '0');
-    if (minDigits > static_cast<int>(part.size()))
-        part.insert(0, static_cast<size_t>(minDigits) - part.size(), '0');
-    return part;
+    std::string digits = number.Digits.substr(0, static_cast<size_t>(std::max(number.Point, 0)));
+    if (number.Point > static_cast<int>(digits.size()))
+        digits.append(static_cast<size_t>(number.Point) - digits.size(), '0');
+    if (minDigits > static_cast<int>(digits.size()))
+        digits.insert(0, static_cast<size_t>(minDigits) - digits.size(), '0');
+    return digits;
 }
 
 std::string FractionPart(const Decimal& number, int minDigits)
 {
-    std::string part(static_cast<size_t>(std::max(-number.Point, 0)), '0');
+    std::string digits(static_cast<size_t>(std::max(-number.Point, 0)), '0');
     const auto begin = static_cast<size_t>(std::max(number.Point, 0));
     if (begin < number.Digits.size())
-        part.append(number.Digits, begin);
+        digits.append(number.Digits, begin);
     else
-        part.clear();
-    if (minDigits > static_cast<int>(part.size()))
-        part.append(static_cast<size_t>(minDigits) - part.size(), '0');
-    return part;
+        digits.clear();
+    if (minDigits > static_cast<int>(digits.size()))
+        digits.append(static_cast<size_t>(minDigits) - digits.size(), '0');
+    return digits;
 }
 
 std::string ApplyPattern(Decimal number, std::string_view format)
@@ -214,7 +214,7 @@ std::string ApplyPattern(Decimal number, std::string_view format)
     size_t nextFraction = 0;
     int placesLeft = pattern.Integers;
     bool isFraction = false;
-    const auto place = [&](char c) {
+    const auto appendSymbol = [&](char c) {
         if (c == '.' && !isFraction)
         {
             isFraction = true;
@@ -245,7 +245,7 @@ std::string ApplyPattern(Decimal number, std::string_view format)
             }
         }
     };
-    WalkPattern(format, place, [&](char c) { text += c; });
+    WalkPattern(format, appendSymbol, [&](char c) { text += c; });
     return text;
 }
 

@@ -9,7 +9,7 @@ namespace engine
 {
 
 // A map that is iterated in the order of insertion: saves, lists of currencies and reports rely on it.
-// Setting an existing key keeps its place.
+// Setting an existing key keeps its position.
 template <class K, class V, class Hash = std::hash<K>>
 class OrderedMap
 {
@@ -27,20 +27,21 @@ public:
     void clear()
     {
         _entries.clear();
-        _places.clear();
+        _indices.clear();
     }
 
-    auto find(const K& key) { return begin() + Place(key); }
-    auto find(const K& key) const { return begin() + Place(key); }
-    bool contains(const K& key) const { return _places.contains(key); }
+    auto find(const K& key) { return begin() + IndexOf(key); }
+    auto find(const K& key) const { return begin() + IndexOf(key); }
+    bool contains(const K& key) const { return _indices.contains(key); }
 
     V& operator[](const K& key)
     {
-        auto [place, isNew] = _places.try_emplace(key, _entries.size());
+        auto [entry, isNew] = _indices.try_emplace(key, _entries.size());
         if (isNew)
             _entries.emplace_back(key, V());
-        return _entries[place->second].second;
+        return _entries[entry->second].second;
     }
+
     const V& at(const K& key) const
     {
         auto found = find(key);
@@ -53,7 +54,7 @@ public:
     // Returns false and changes nothing if the key is already present.
     bool Add(const K& key, V value)
     {
-        if (!_places.try_emplace(key, _entries.size()).second)
+        if (!_indices.try_emplace(key, _entries.size()).second)
             return false;
         _entries.emplace_back(key, std::move(value));
         return true;
@@ -61,28 +62,28 @@ public:
 
     size_t erase(const K& key)
     {
-        auto found = _places.find(key);
-        if (found == _places.end())
+        auto found = _indices.find(key);
+        if (found == _indices.end())
             return 0;
-        const size_t at = found->second;
-        _places.erase(found);
-        _entries.erase(_entries.begin() + ptrdiff_t(at));
-        for (size_t i = at; i < _entries.size(); ++i)
-            _places[_entries[i].first] = i;
+        const size_t index = found->second;
+        _indices.erase(found);
+        _entries.erase(_entries.begin() + ptrdiff_t(index));
+        for (size_t i = index; i < _entries.size(); ++i)
+            _indices[_entries[i].first] = i;
         return 1;
     }
 
     friend bool operator==(const OrderedMap& a, const OrderedMap& b) { return a._entries == b._entries; }
 
 private:
-    ptrdiff_t Place(const K& key) const
+    ptrdiff_t IndexOf(const K& key) const
     {
-        auto found = _places.find(key);
-        return ptrdiff_t(found == _places.end() ? _entries.size() : found->second);
+        auto found = _indices.find(key);
+        return ptrdiff_t(found == _indices.end() ? _entries.size() : found->second);
     }
 
     std::vector<value_type> _entries;
-    std::unordered_map<K, size_t, Hash> _places;
+    std::unordered_map<K, size_t, Hash> _indices;
 };
 
 } // namespace engine

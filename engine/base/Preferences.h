@@ -26,7 +26,7 @@ public:
     bool Has(std::string_view key) const { return _values.Find(key); }
     void Remove(std::string_view key);
 
-    // Writes at once if something has changed. After a failure the next call tries again.
+    // Writes the file if something has changed. After a failure the next call tries again.
     void Save();
 
 private:

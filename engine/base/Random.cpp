@@ -73,8 +73,8 @@ uint64_t UniqueWord()
 {
     if (auto& seed = RepeatableSeed())
         return Step(*seed);
-    std::random_device machine;
-    return static_cast<uint64_t>(machine()) << 32 | machine();
+    std::random_device device;
+    return static_cast<uint64_t>(device()) << 32 | device();
 }
 
 } // namespace
@@ -100,10 +100,10 @@ void Restore(const RandomState& state)
 float Range(float min, float max)
 {
     constexpr float Steps = (1 << 24) - 1;
-    const float share = static_cast<float>(NextGlobal() >> 8) / Steps;
-    if (share == 1.f)
+    const float fraction = static_cast<float>(NextGlobal() >> 8) / Steps;
+    if (fraction == 1.f)
         return max;
-    return min + (max - min) * share;
+    return min + (max - min) * fraction;
 }
 
 int Range(int min, int max)

@@ -46,10 +46,6 @@ public:
     int Next(int min, int max);
     double NextDouble(); // in [0, 1)
 
-    // Generators made without a seed from now on are the same in every run. Otherwise they depend on the
-    // machine.
-    static void SeedNewGenerators(int32_t seed);
-
 private:
     uint64_t NextWord();
 

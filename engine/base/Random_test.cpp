@@ -52,10 +52,10 @@ TEST(RandomTest, LibraryGeneratorsAreSeparateAndSeedable)
     const auto state = random::State();
     for (int i = 0; i < 100; ++i)
     {
-        const double share = one.NextDouble();
-        EXPECT_EQ(share, same.NextDouble());
-        EXPECT_GE(share, 0);
-        EXPECT_LT(share, 1);
+        const double number = one.NextDouble();
+        EXPECT_EQ(number, same.NextDouble());
+        EXPECT_GE(number, 0);
+        EXPECT_LT(number, 1);
     }
     EXPECT_EQ(random::State(), state);
     EXPECT_THROW(one.Next(-1), ArgumentOutOfRange);

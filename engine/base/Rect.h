@@ -27,16 +27,19 @@ struct Rect
     {
         return point.x >= Min.x && point.y >= Min.y && point.x < Min.x + Size.x && point.y < Min.y + Size.y;
     }
+
     bool Overlaps(const Rect& other) const
     {
         return other.Min.x < Max().x && Min.x < other.Max().x && other.Min.y < Max().y &&
                Min.y < other.Max().y;
     }
+
     Rect Intersection(const Rect& other) const
     {
         glm::vec2 min = glm::max(Min, other.Min);
         return Between(min, glm::max(min, glm::min(Max(), other.Max())));
     }
+
     glm::vec2 Lerp(glm::vec2 t) const { return Min + Size * t; }
 
     friend bool operator==(const Rect&, const Rect&) = default;

@@ -80,6 +80,7 @@ public:
             throw OverflowError("The time is out of range");
         return sum;
     }
+
     static constexpr int64_t CheckedSubtract(int64_t a, int64_t b)
     {
         int64_t difference = 0;
@@ -93,6 +94,7 @@ private:
     {
         return static_cast<double>(_ticks) / static_cast<double>(unit);
     }
+
     static TimeSpan FromUnits(double value, int millisecondsPerUnit);
 
     int64_t _ticks = 0;

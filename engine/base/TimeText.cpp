@@ -49,9 +49,9 @@ std::optional<int64_t> TimeTextReader::Fraction()
     if (_rest.empty() || !IsDigit(_rest[0]))
         return std::nullopt;
     int64_t ticks = 0;
-    for (int64_t place = 1'000'000; !_rest.empty() && IsDigit(_rest[0]); place /= 10)
+    for (int64_t placeValue = 1'000'000; !_rest.empty() && IsDigit(_rest[0]); placeValue /= 10)
     {
-        ticks += place * (_rest[0] - '0');
+        ticks += placeValue * (_rest[0] - '0');
         _rest.remove_prefix(1);
     }
     return ticks;

@@ -9,7 +9,7 @@ namespace engine::unicode
 
 bool IsLetter(char32_t character);
 bool IsDigit(char32_t character);  // decimal digits of any script
-bool IsNumber(char32_t character); // also fractions, circled and roman numbers
+bool IsNumber(char32_t character); // also fractions, circled numbers and Roman numerals
 bool IsSpace(char32_t character);
 
 // These convert one character to one: "ß" stays as it is.

@@ -48,12 +48,13 @@ struct Index
     {
         namespace fs = std::filesystem;
         std::error_code error;
-        const fs::path top = Runtime::ContentFolder();
-        for (fs::recursive_directory_iterator at(top, error), end; !error && at != end; at.increment(error))
-            if (at->path().extension() == ".json")
-                Files.push_back(Classify(at->path().lexically_relative(top).generic_string()));
+        const fs::path folder = Runtime::ContentFolder();
+        for (fs::recursive_directory_iterator entry(folder, error), end; !error && entry != end;
+             entry.increment(error))
+            if (entry->path().extension() == ".json")
+                Files.push_back(Classify(entry->path().lexically_relative(folder).generic_string()));
         if (error)
-            log::Error("[Content] can't list {}: {}", top.string(), error.message());
+            log::Error("[Content] can't list {}: {}", folder.string(), error.message());
         std::ranges::sort(Files, {}, &ContentFile::Path);
 
         for (size_t i = 0; i < Files.size(); ++i)
@@ -61,9 +62,9 @@ struct Index
             const ContentFile& file = Files[i];
             if (file.Kind == ContentKind::Other)
                 continue;
-            auto [present, isNew] = ByName.emplace(KeyOf(file.Kind, file.Name, file.Class), i);
+            auto [existing, isNew] = ByName.emplace(KeyOf(file.Kind, file.Name, file.Class), i);
             if (!isNew)
-                ContentFiles::Report(file, "the name is already taken by " + Files[present->second].Path);
+                ContentFiles::Report(file, "the name is already taken by " + Files[existing->second].Path);
         }
     }
 
@@ -72,7 +73,7 @@ struct Index
 };
 RunStatic<Index> TheIndex;
 
-size_t Distance(std::string_view a, std::string_view b)
+size_t EditDistance(std::string_view a, std::string_view b)
 {
     std::vector<size_t> row(b.size() + 1);
     for (size_t j = 0; j <= b.size(); ++j)
@@ -133,7 +134,7 @@ std::optional<Json> ContentFiles::Read(const ContentFile& file)
     if (!error)
         return std::move(root);
     const int line = error->Line & ((1 << LineBits) - 1);
-    const log::ScopedPrefix here(
+    const log::ScopedPrefix prefix(
         [&] { return Runtime::ContentFolder() + "/" + file.Path + ":" + std::to_string(line); });
     log::Error("{}; ignoring the file", error->Message);
     return std::nullopt;
@@ -148,26 +149,26 @@ std::string ContentFiles::LocationOf(const Json& node)
     return Runtime::ContentFolder() + "/" + TheIndex->Files[number].Path + ":" + std::to_string(line);
 }
 
-void ContentFiles::Report(const Json& node, const std::string& what)
+void ContentFiles::Report(const Json& node, const std::string& message)
 {
-    const log::ScopedPrefix here([&] { return LocationOf(node); });
-    log::Error("{}", what);
+    const log::ScopedPrefix prefix([&] { return LocationOf(node); });
+    log::Error("{}", message);
 }
 
-void ContentFiles::Report(const ContentFile& file, const std::string& what)
+void ContentFiles::Report(const ContentFile& file, const std::string& message)
 {
-    const log::ScopedPrefix here([&] { return Runtime::ContentFolder() + "/" + file.Path; });
-    log::Error("{}", what);
+    const log::ScopedPrefix prefix([&] { return Runtime::ContentFolder() + "/" + file.Path; });
+    log::Error("{}", message);
 }
 
 std::string DidYouMean(std::string_view wrong, std::span<const std::string> names)
 {
     const std::string* nearest = nullptr;
-    size_t least = wrong.size() / 3 + 2; // with more differences it is another word
+    size_t limit = wrong.size() / 3 + 2; // with more differences it is another word
     for (const std::string& name : names)
-        if (const size_t distance = Distance(wrong, name); distance < least)
+        if (const size_t distance = EditDistance(wrong, name); distance < limit)
         {
-            least = distance;
+            limit = distance;
             nearest = &name;
         }
     return nearest ? "; did you mean \"" + *nearest + "\"?" : "";

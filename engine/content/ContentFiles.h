@@ -42,8 +42,8 @@ public:
     // "content/windows/Shop.json:12", for any node that `Read` gave.
     static std::string LocationOf(const Json& node);
     // Logs what is wrong with a node.
-    static void Report(const Json& node, const std::string& what);
-    static void Report(const ContentFile& file, const std::string& what);
+    static void Report(const Json& node, const std::string& message);
+    static void Report(const ContentFile& file, const std::string& message);
 };
 
 // Returns "; did you mean "Image"?", or an empty text if no name is close.

@@ -32,11 +32,11 @@ struct Search
                 return;
             if (object->Name() == name)
             {
-                SceneObject* end =
+                SceneObject* target =
                     name.size() == Path.size() ? object : object->Find(Path.substr(name.size() + 1));
-                if (end)
+                if (target)
                 {
-                    Found = end;
+                    Found = target;
                     Depth = depth;
                     return;
                 }
@@ -95,22 +95,22 @@ void ContentReading::ReadObject(const Json& json, Tracked& object)
 
 SceneObject* ContentReading::FindObject(std::string_view path) const
 {
-    if (!_here || path.empty() || path == ".")
-        return _here;
-    SceneObject* above = _here;
+    if (!_origin || path.empty() || path == ".")
+        return _origin;
+    SceneObject* above = _origin;
     for (; above && path.starts_with("../"); path.remove_prefix(3))
         above = above->Parent();
     if (path == "..")
         return above ? above->Parent() : nullptr;
-    if (above != _here)
+    if (above != _origin)
         return above ? above->Find(path) : nullptr;
 
     Search search{path};
-    for (SceneObject* top = _here; top && !search.Found; top = top->Parent())
+    for (SceneObject* top = _origin; top && !search.Found; top = top->Parent())
         search.Below(top->Children(), 0);
     if (!search.Found)
     {
-        SceneObject& root = _here->Root();
+        SceneObject& root = _origin->Root();
         search.Below(_scene ? _scene->Roots() : std::vector{&root}, 0);
     }
     return search.Found;
@@ -126,7 +126,7 @@ bool ContentReading::FindReference(const Json& json, const Type& wanted, Ref<Tra
     }
     const std::string& name = json.AsText();
     // For errors while the asset is made.
-    const log::ScopedPrefix here([&] { return ContentFiles::LocationOf(json); });
+    const log::ScopedPrefix prefix([&] { return ContentFiles::LocationOf(json); });
     found = nullptr;
     if (wanted.Is(Type::Of<Asset>()))
     {
@@ -179,12 +179,12 @@ const Operation* ContentReading::FindOperation(std::string_view text, Ref<Tracke
     return accept(*object);
 }
 
-void ContentReading::ReportError(const Json& at, const std::string& what)
+void ContentReading::ReportError(const Json& at, const std::string& message)
 {
     std::string field = InClass ? InClass->Name() : "";
     if (InField)
         field += "." + InField->Name;
-    ContentFiles::Report(at, field + ": " + what);
+    ContentFiles::Report(at, field + ": " + message);
 }
 
 void ContentReading::UnknownMember(const Json& value, const std::string& name, const Type& type)

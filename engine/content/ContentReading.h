@@ -13,23 +13,23 @@ class ContentReading final : public ReadContext
 public:
     // For an asset, which has no objects around it.
     ContentReading() = default;
-    // References are paths: the search goes from `here` outwards, and the nearest object wins.
+    // References are paths: the search goes from `origin` outwards, and the nearest object wins.
     // `scene` may be null.
-    ContentReading(SceneObject* here, Scene* scene) : _here(here), _scene(scene) {}
+    ContentReading(SceneObject* origin, Scene* scene) : _origin(origin), _scene(scene) {}
 
     void ReadObject(const Json& json, Tracked& object);
 
     bool FindReference(const Json& json, const Type& wanted, Ref<Tracked>& found) override;
     bool FindColor(std::string_view name, Color& color) override;
     const Operation* FindOperation(std::string_view text, Ref<Tracked>& receiver) override;
-    void ReportError(const Json& at, const std::string& what) override;
+    void ReportError(const Json& at, const std::string& message) override;
     void UnknownMember(const Json& value, const std::string& name, const Type& type) override;
     void UnknownType(const Json& record, const std::string& name) override;
 
 private:
     SceneObject* FindObject(std::string_view path) const;
 
-    SceneObject* _here = nullptr;
+    SceneObject* _origin = nullptr;
     Scene* _scene = nullptr;
 };
 

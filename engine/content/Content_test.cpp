@@ -339,11 +339,11 @@ TEST_F(ContentTest, DamagedTemplatesOnlyCauseLogLines)
     for (size_t cut = 0; cut < whole.size(); ++cut)
         damaged.push_back(whole.substr(0, cut));
     const size_t cutOff = damaged.size();
-    std::mt19937 chance(7);
+    std::mt19937 generator(7);
     for (int i = 0; i < 200; ++i)
     {
         damaged.push_back(whole);
-        damaged.back()[chance() % whole.size()] = char(chance());
+        damaged.back()[generator() % whole.size()] = char(generator());
     }
     for (size_t i = 0; i < damaged.size(); ++i)
         AddContent("templates/T" + std::to_string(i) + ".json", damaged[i]);

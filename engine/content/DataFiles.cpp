@@ -26,8 +26,8 @@ const Type* ClassOf(const ContentFile& file, const Json* json)
 {
     const auto& types = TypeRegistry::Instance();
     const Type* type = types.Find(file.Class);
-    const Json* own = json ? json->Find("type") : nullptr;
-    return own && own->IsText() ? types.Find(own->AsText()) : type;
+    const Json* typeName = json ? json->Find("type") : nullptr;
+    return typeName && typeName->IsText() ? types.Find(typeName->AsText()) : type;
 }
 
 Json WithInherited(Json json, const ContentFile& file, int depth = 0)
@@ -70,7 +70,7 @@ const ContentFile* FileOf(const Type& type, std::string_view name)
     return nullptr;
 }
 
-void Call(Asset& asset, void (Asset::*hook)(), const char* what)
+void Call(Asset& asset, void (Asset::*hook)(), const char* action)
 {
     try
     {
@@ -78,7 +78,8 @@ void Call(Asset& asset, void (Asset::*hook)(), const char* what)
     }
     catch (const std::exception& error)
     {
-        log::Error("[{}] \"{}\" failed to {}: {}", asset.GetType().Name(), asset.Name(), what, error.what());
+        log::Error("[{}] \"{}\" failed to {}: {}", asset.GetType().Name(), asset.Name(), action,
+                   error.what());
     }
 }
 
@@ -100,9 +101,9 @@ class AssetMaker
 public:
     static Ref<Asset> Load(const ContentFile& file)
     {
-        auto [known, isNew] = TheLoading->ByFile.try_emplace(&file, nullptr);
+        auto [entry, isNew] = TheLoading->ByFile.try_emplace(&file, nullptr);
         if (!isNew)
-            return known->second;
+            return entry->second;
         auto json = ContentFiles::Read(file);
         if (!json)
             return nullptr;
@@ -110,8 +111,8 @@ public:
         const Type* type = ClassOf(file, &*json);
         if (!type)
         {
-            if (const Json& own = (*json)["type"]; own.IsText())
-                ContentFiles::Report(own, NoClassNamed(own.AsText()));
+            if (const Json& typeName = (*json)["type"]; typeName.IsText())
+                ContentFiles::Report(typeName, NoClassNamed(typeName.AsText()));
             else
                 ContentFiles::Report(file, NoClassNamed(file.Class));
             return nullptr;
@@ -131,7 +132,7 @@ private:
         Ref<Asset> asset = dynamic_cast<Asset*>(Make(type).Get());
         asset->SetName(file.Name);
         asset->SetLoadedInstanceId();
-        TheLoading->ByFile[&file] = asset; // known before it is filled: assets may refer to each other
+        TheLoading->ByFile[&file] = asset; // registered before it is filled: assets may refer to each other
         ++TheLoading->Depth;
         ContentReading().ReadObject(json, *asset);
         TheLoading->AwaitingHooks.push_back(asset);

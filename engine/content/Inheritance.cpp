@@ -44,13 +44,13 @@ const char* MainFieldOf(std::string_view componentKey)
 }
 
 // "Text": "Hello" on top of "Text": { "size": 30 }, and the other way round.
-void OverrideComponent(Json& base, const Json& over, std::string_view key)
+void OverrideComponent(Json& base, const Json& overrides, std::string_view key)
 {
-    if (const char* main = base.IsObject() == over.IsObject() ? nullptr : MainFieldOf(key))
+    if (const char* main = base.IsObject() == overrides.IsObject() ? nullptr : MainFieldOf(key))
     {
         if (base.IsObject())
         {
-            base.Set(main, over);
+            base.Set(main, overrides);
             return;
         }
         Json record = Json::Object();
@@ -58,15 +58,15 @@ void OverrideComponent(Json& base, const Json& over, std::string_view key)
         base = std::move(record);
     }
     // It inherits even if it names a derived class.
-    if (const Json* type = over.IsObject() ? over.Find("type") : nullptr)
+    if (const Json* type = overrides.IsObject() ? overrides.Find("type") : nullptr)
         base.Set("type", *type);
-    Override(base, over);
+    Override(base, overrides);
 }
 
 bool IsBeingRead(const std::string& name)
 {
-    const auto known = TheTemplates->ByName.find(name);
-    return known != TheTemplates->ByName.end() && known->second.IsBeingRead;
+    const auto entry = TheTemplates->ByName.find(name);
+    return entry != TheTemplates->ByName.end() && entry->second.IsBeingRead;
 }
 
 void Merge(Json& target, const Json& source);
@@ -152,8 +152,8 @@ void Merge(Json& target, const Json& source)
             ContentFiles::Report(value, fmt::format("the child \"{}\" must be an object", key));
         else if (isChild)
             Merge(ChildAt(target, key), value);
-        else if (Json* present = IsComponentKey(key) ? target.Find(key) : nullptr)
-            OverrideComponent(*present, value, key);
+        else if (Json* existing = IsComponentKey(key) ? target.Find(key) : nullptr)
+            OverrideComponent(*existing, value, key);
         else
             target.Set(key, value);
     }
@@ -181,36 +181,36 @@ Json FlatObject(const Json& object)
 const Json* FlatTemplate(std::string_view name)
 {
     auto& templates = TheTemplates->ByName;
-    if (auto known = templates.find(name); known != templates.end())
-        return known->second.IsUsable ? &known->second.Flat : nullptr;
+    if (auto existing = templates.find(name); existing != templates.end())
+        return existing->second.IsUsable ? &existing->second.Flat : nullptr;
     const ContentFile* file = ContentFiles::Find(ContentKind::Template, name);
     if (!file)
         return nullptr;
 
     auto& entry = templates[std::string(name)]; // stays valid while others are added
-    if (const auto own = ContentFiles::Read(*file))
+    if (const auto json = ContentFiles::Read(*file))
     {
-        entry.Flat = FlatObject(*own);
+        entry.Flat = FlatObject(*json);
         entry.IsUsable = true;
     }
     entry.IsBeingRead = false;
     return entry.IsUsable ? &entry.Flat : nullptr;
 }
 
-void Override(Json& base, const Json& over)
+void Override(Json& base, const Json& overrides)
 {
-    const Json* newClass = over.Find("type");
+    const Json* newClass = overrides.Find("type");
     const Json* oldClass = base.Find("type");
     const bool isOtherClass = newClass && !(oldClass && *oldClass == *newClass);
-    if (!base.IsObject() || !over.IsObject() || isOtherClass)
+    if (!base.IsObject() || !overrides.IsObject() || isOtherClass)
     {
-        base = over;
+        base = overrides;
         return;
     }
-    for (const auto& [name, value] : over.Members())
+    for (const auto& [name, value] : overrides.Members())
     {
-        if (Json* present = base.Find(name))
-            Override(*present, value);
+        if (Json* existing = base.Find(name))
+            Override(*existing, value);
         else
             base.Set(name, value);
     }

@@ -16,8 +16,8 @@ bool IsChildKey(std::string_view key);
 const Json* FlatTemplate(std::string_view name);
 Json FlatObject(const Json& object);
 
-// For data: lays `over` on top of `base`, member by member. Lists are replaced, and so are records that
+// For data: lays `overrides` on top of `base`, member by member. Lists are replaced, and so are records that
 // name another class.
-void Override(Json& base, const Json& over);
+void Override(Json& base, const Json& overrides);
 
 } // namespace engine

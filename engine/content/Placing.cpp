@@ -127,12 +127,13 @@ void PlaceRectangle(SceneObject& object, const Json& source)
 
 void ReportUnknownMembers(const Json& source)
 {
-    static const std::vector<std::string> known{"active", "at",    "size",     "anchor", "pivot", "margin",
-                                                "scale",  "plain", "rotation", "layer",  "tag"};
+    static const std::vector<std::string> memberNames{
+        "active", "at", "size", "anchor", "pivot", "margin", "scale", "plain", "rotation", "layer", "tag"};
     for (const auto& [name, value] : source.Members())
-        if (!IsComponentKey(name) && !IsChildKey(name) && std::ranges::find(known, name) == known.end())
-            ContentFiles::Report(value,
-                                 fmt::format("an object has no \"{}\"{}", name, DidYouMean(name, known)));
+        if (!IsComponentKey(name) && !IsChildKey(name) &&
+            std::ranges::find(memberNames, name) == memberNames.end())
+            ContentFiles::Report(
+                value, fmt::format("an object has no \"{}\"{}", name, DidYouMean(name, memberNames)));
 }
 
 } // namespace

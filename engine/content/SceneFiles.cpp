@@ -65,9 +65,9 @@ SceneObject& BuildTemplate(const Json& json)
 
 SceneObject* FindTemplate(const std::string& name)
 {
-    auto [known, isNew] = BuiltTemplates->try_emplace(name, nullptr);
+    auto [entry, isNew] = BuiltTemplates->try_emplace(name, nullptr);
     if (!isNew)
-        return known->second;
+        return entry->second;
     const Json* json = FlatTemplate(name);
     if (!json)
     {
@@ -77,7 +77,7 @@ SceneObject* FindTemplate(const std::string& name)
     }
     // Registered before it is filled, as two templates may refer to each other.
     SceneObject& root = SceneTree::NewTemplate(name, !(*json)["plain"].Or(false));
-    known->second = &root;
+    entry->second = &root;
     ObjectBuilder(*json, root).Build(std::numeric_limits<int>::max());
     return &root;
 }

@@ -69,9 +69,9 @@ Ref<Asset> FindRegistered(const Type& type, std::string_view name)
 
 Asset* Assets::Load(const Type& type, std::string_view name)
 {
-    auto& known = TheLoaded->ByName;
+    auto& byName = TheLoaded->ByName;
     const std::pair key(&type, std::string(name));
-    if (auto found = known.find(key); found != known.end() && found->second)
+    if (auto found = byName.find(key); found != byName.end() && found->second)
         return found->second;
 
     Ref<Asset> asset = FindRegistered(type, name);
@@ -80,7 +80,7 @@ Asset* Assets::Load(const Type& type, std::string_view name)
     if (!asset)
         asset = AskProviders(type, name);
     if (asset)
-        known[key] = asset;
+        byName[key] = asset;
     return asset;
 }
 
@@ -108,10 +108,10 @@ std::vector<std::string> Assets::NamesOf(const Type& type)
 
 void Assets::Provide(const Type& type, Provider provider)
 {
-    for (auto& [provided, present] : GetProviders().ByType)
+    for (auto& [provided, existing] : GetProviders().ByType)
         if (provided == &type)
         {
-            present = std::move(provider);
+            existing = std::move(provider);
             return;
         }
     GetProviders().ByType.emplace_back(&type, std::move(provider));
@@ -126,14 +126,14 @@ void Assets::UnloadUnused()
 {
     // Drops pictures, sounds and materials that only this map still holds. One may be listed under
     // several classes.
-    auto& known = TheLoaded->ByName;
-    std::unordered_map<const detail::ControlBlock*, uint32_t> places;
-    for (const auto& [key, asset] : known)
+    auto& byName = TheLoaded->ByName;
+    std::unordered_map<const detail::ControlBlock*, uint32_t> entryCounts;
+    for (const auto& [key, asset] : byName)
         if (asset)
-            ++places[asset->GetControlBlock()];
-    std::erase_if(places, [](const auto& entry) { return entry.first->Owners > entry.second; });
-    std::erase_if(known, [&](const auto& entry) {
-        return entry.second && places.contains(entry.second->GetControlBlock());
+            ++entryCounts[asset->GetControlBlock()];
+    std::erase_if(entryCounts, [](const auto& entry) { return entry.first->Owners > entry.second; });
+    std::erase_if(byName, [&](const auto& entry) {
+        return entry.second && entryCounts.contains(entry.second->GetControlBlock());
     });
 }
 

@@ -190,13 +190,13 @@ TEST(Any, MatchesBaseClassesOfObjectsButExactValueTypes)
 TEST(Promise, ResolvesOnceAndAnswersLateListenersAtOnce)
 {
     auto promise = Make<Promise<int>>();
-    std::vector<int> got;
-    promise->Then([&](int value) { got.push_back(value); });
+    std::vector<int> results;
+    promise->Then([&](int value) { results.push_back(value); });
     promise->Resolve(4);
     promise->Resolve(5);
     promise->Fail("too late");
-    promise->Then([&](int value) { got.push_back(value * 10); });
-    EXPECT_THAT(got, ElementsAre(4, 40));
+    promise->Then([&](int value) { results.push_back(value * 10); });
+    EXPECT_THAT(results, ElementsAre(4, 40));
 }
 
 TEST(RunStatic, ReturnsToItsInitialValueOnReset)

@@ -39,10 +39,10 @@ void LogHookError(const Component& component, const std::string& where, const st
     catch (const NullReference& missing)
     {
         const std::vector<std::string> empty = EmptyReferences(component);
-        std::string what = missing.what();
-        if (what == NullReference().what() && !empty.empty())
-            what = fmt::format("there is no {}", fmt::join(empty, ", or no "));
-        log::Error("[{}] {}: {}", where, component.ObjectName(), what);
+        std::string message = missing.what();
+        if (message == NullReference().what() && !empty.empty())
+            message = fmt::format("there is no {}", fmt::join(empty, ", or no "));
+        log::Error("[{}] {}: {}", where, component.ObjectName(), message);
     }
     catch (...)
     {

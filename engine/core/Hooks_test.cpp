@@ -257,6 +257,7 @@ private:
         _state = to;
         Cause();
     }
+
     static void Act()
     {
         SceneObject* object = Any();

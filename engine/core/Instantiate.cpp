@@ -24,8 +24,8 @@ public:
 
     Tracked* TwinOf(Tracked* original) const override
     {
-        const uint32_t place = original->GetControlBlock()->CopyPlace;
-        return place < _twins.size() && _twins[place].Original == original ? _twins[place].Copy : nullptr;
+        const uint32_t index = original->GetControlBlock()->CopyPlace;
+        return index < _twins.size() && _twins[index].Original == original ? _twins[index].Copy : nullptr;
     }
 
 private:

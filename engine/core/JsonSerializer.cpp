@@ -11,8 +11,8 @@ namespace
 
 struct ReadError : FormatError
 {
-    ReadError(const Json& at, const std::string& what, bool atUnknownMember = false)
-        : FormatError(at.Line() > 0 ? fmt::format("line {}: {}", at.Line(), what) : what),
+    ReadError(const Json& at, const std::string& message, bool atUnknownMember = false)
+        : FormatError(at.Line() > 0 ? fmt::format("line {}: {}", at.Line(), message) : message),
           AtUnknownMember(atUnknownMember)
     {
     }
@@ -24,16 +24,18 @@ struct SaveReading : ReadContext
     explicit SaveReading(const JsonSerializer& serializer) : Settings(serializer) {}
     const JsonSerializer& Settings;
 
-    void ReportError(const Json& at, const std::string& what) override
+    void ReportError(const Json& at, const std::string& message) override
     {
-        const std::string place = InClass && InField ? InClass->Name() + "." + InField->Name + ": " : "";
-        throw ReadError(at, place + what);
+        const std::string location = InClass && InField ? InClass->Name() + "." + InField->Name + ": " : "";
+        throw ReadError(at, location + message);
     }
+
     void UnknownMember(const Json& value, const std::string& name, const Type& type) override
     {
         if (Settings.StopAtUnknownMember)
             throw ReadError(value, fmt::format("Could not find member '{}' on {}", name, type.Name()), true);
     }
+
     void UnknownType(const Json& record, const std::string& name) override
     {
         if (!Settings.DropUnknownTypes)
@@ -90,8 +92,8 @@ JsonReadResult JsonSerializer::Fill(void* value, const ValueType& kind, DataForm
 bool JsonSerializer::AddConverter(Ref<JsonConverter> converter, bool atFront)
 {
     const JsonConverter& added = *converter;
-    for (const JsonConverter* present : _converters)
-        if (typeid(*present) == typeid(added))
+    for (const JsonConverter* existing : _converters)
+        if (typeid(*existing) == typeid(added))
             return false;
     _converters.insert(atFront ? _converters.begin() : _converters.end(), std::move(converter));
     return true;
@@ -100,7 +102,7 @@ bool JsonSerializer::AddConverter(Ref<JsonConverter> converter, bool atFront)
 void JsonSerializer::RemoveConverter(const JsonConverter& converter)
 {
     std::erase_if(_converters,
-                  [&](const Ref<JsonConverter>& present) { return present.Get() == &converter; });
+                  [&](const Ref<JsonConverter>& existing) { return existing.Get() == &converter; });
 }
 
 } // namespace engine

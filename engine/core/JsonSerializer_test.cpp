@@ -19,7 +19,6 @@ class SlotItem : public Tracked
 {
 public:
     static void Describe(TypeBuilder<SlotItem>& type) { type.Field("level", &SlotItem::Level); }
-    virtual void Touch() {}
     int Level = 0;
 };
 
@@ -178,11 +177,11 @@ TEST_F(Saving, DamagedTextLeavesAUsableStore)
     };
     for (size_t cut = 0; cut < whole.size(); ++cut)
         EXPECT_FALSE(load(whole.substr(0, cut)));
-    std::mt19937 chance(7);
+    std::mt19937 generator(7);
     for (int i = 0; i < 3000; ++i)
     {
         std::string damaged = whole;
-        damaged[chance() % whole.size()] = char(chance());
+        damaged[generator() % whole.size()] = char(generator());
         load(damaged);
     }
 }

@@ -15,7 +15,7 @@
 #include "engine/core/Clocks.h"
 #include "engine/core/Values.h"
 
-// Reads and writes values without parts of their own: numbers, texts, colours, times.
+// Reads and writes plain values: numbers, texts, colours, times.
 namespace engine
 {
 namespace
@@ -36,13 +36,13 @@ bool ParseColor(std::string_view text, Color& color)
     const char* end = text.data() + text.size();
     if (std::from_chars(text.data(), end, bits, 16).ptr != end)
         return false;
-    auto part = [&](int shift, uint32_t max) { return float(bits >> shift & max) / float(max); };
+    auto channel = [&](int shift, uint32_t max) { return float(bits >> shift & max) / float(max); };
     if (text.size() == 3)
-        color = Color(part(8, 15), part(4, 15), part(0, 15));
+        color = Color(channel(8, 15), channel(4, 15), channel(0, 15));
     else if (text.size() == 6)
-        color = Color(part(16, 255), part(8, 255), part(0, 255));
+        color = Color(channel(16, 255), channel(8, 255), channel(0, 255));
     else if (text.size() == 8)
-        color = Color(part(24, 255), part(16, 255), part(8, 255), part(0, 255));
+        color = Color(channel(24, 255), channel(16, 255), channel(8, 255), channel(0, 255));
     else
         return false;
     return true;
@@ -50,14 +50,14 @@ bool ParseColor(std::string_view text, Color& color)
 
 std::string ColorText(const Color& color)
 {
-    auto byte = [](float part) { return int(std::nearbyint(std::clamp(part, 0.f, 1.f) * 255.f)); };
+    auto byte = [](float channel) { return int(std::nearbyint(std::clamp(channel, 0.f, 1.f) * 255.f)); };
     std::string text = fmt::format("#{:02X}{:02X}{:02X}", byte(color.R), byte(color.G), byte(color.B));
     return color.A == 1.f ? text : text + fmt::format("{:02X}", byte(color.A));
 }
 
 // A list of numbers; in content a single number stands for all of them.
 template <class Number>
-bool ReadNumbers(const Json& json, Number* numbers, size_t count, size_t least, const ReadContext& context)
+bool ReadNumbers(const Json& json, Number* numbers, size_t count, size_t minCount, const ReadContext& context)
 {
     if (context.Form == DataForm::Content && json.IsNumber())
     {
@@ -66,7 +66,7 @@ bool ReadNumbers(const Json& json, Number* numbers, size_t count, size_t least, 
         return read;
     }
     const auto items = json.Items();
-    if (items.size() < least || items.size() > count)
+    if (items.size() < minCount || items.size() > count)
         return false;
     for (size_t i = 0; i < items.size(); ++i)
         if (!items[i].TryGet(numbers[i]))

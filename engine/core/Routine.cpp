@@ -58,9 +58,10 @@ void* detail::AllocateRoutine(size_t size)
     if (!KeepsMemory || size > MaxPooledSize)
         return ::operator new(size);
     const size_t steps = (size + SizeStep - 1) / SizeStep;
+    const size_t roundedSize = steps * SizeStep;
     auto& free = GetMemory().Free[steps];
     if (free.empty())
-        return ::operator new(steps* SizeStep);
+        return ::operator new(roundedSize);
     void* memory = free.back();
     free.pop_back();
     return memory;

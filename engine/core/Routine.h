@@ -52,22 +52,27 @@ inline Wait NextFrame()
 {
     return {};
 }
+
 inline Wait Seconds(double seconds)
 {
     return {Wait::Kind::Seconds, seconds, {}};
 }
+
 inline Wait RealSeconds(double seconds)
 {
     return {Wait::Kind::RealSeconds, seconds, {}};
 }
+
 inline Wait EndOfFrame()
 {
     return {Wait::Kind::EndOfFrame, 0, {}};
 }
+
 inline Wait Until(Func<bool> condition)
 {
     return {Wait::Kind::Until, 0, std::make_shared<const Func<bool>>(std::move(condition))};
 }
+
 inline Wait While(Func<bool> condition)
 {
     return Until([condition = std::move(condition)] { return !condition(); });

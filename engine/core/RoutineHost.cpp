@@ -11,9 +11,9 @@ namespace engine
 
 struct RoutineHost::State
 {
-    std::deque<HostedRoutine> All; // never shrinks; places are reused
+    std::deque<HostedRoutine> All; // never shrinks; entries are reused
     std::vector<uint32_t> Free;
-    std::vector<uint32_t> Order; // places in the order of starting
+    std::vector<uint32_t> Order; // indices in the order of starting
     uint64_t Started = 0;
     uint64_t EndOfFrames = 0;
     bool HasEnded = false;
@@ -25,12 +25,12 @@ RoutineHost::State& RoutineHost::GetState()
     return *state;
 }
 
-// An id holds the place in the low half and a running number in the high one.
+// An id holds the index in the low half and a running number in the high one.
 HostedRoutine* RoutineHost::Find(uint64_t id)
 {
     auto& all = GetState().All;
-    const size_t place = uint32_t(id);
-    return id != 0 && place < all.size() && all[place].Id == id ? &all[place] : nullptr;
+    const size_t index = uint32_t(id);
+    return id != 0 && index < all.size() && all[index].Id == id ? &all[index] : nullptr;
 }
 
 RoutineHandle RoutineHost::Start(Component& host, Routine routine)
@@ -50,17 +50,17 @@ RoutineHandle RoutineHost::Start(Component& host, Routine routine)
         state.Free.push_back(uint32_t(state.All.size()));
         state.All.emplace_back();
     }
-    const uint32_t place = state.Free.back();
+    const uint32_t index = state.Free.back();
     state.Free.pop_back();
-    state.Order.push_back(place);
+    state.Order.push_back(index);
 
-    HostedRoutine& hosted = state.All[place];
+    HostedRoutine& hosted = state.All[index];
     hosted.Flow = std::move(routine);
     hosted.Flow._handle.promise().Hosted = true;
     hosted.Host = &host;
     hosted.NextOfHost = std::exchange(host._routines, &hosted);
     hosted.LastEndOfFrame = 0;
-    hosted.Id = (++state.Started << 32) | place;
+    hosted.Id = (++state.Started << 32) | index;
     const uint64_t id = hosted.Id;
     Step(hosted);
     return RoutineHandle(id);
@@ -170,16 +170,16 @@ void RoutineHost::RunEndOfFrame()
     DropEnded();
 }
 
-// No routine is running now, so the places of those that ended can be reused.
+// No routine is running now, so the entries of those that ended can be reused.
 void RoutineHost::DropEnded()
 {
     State& state = GetState();
     if (!std::exchange(state.HasEnded, false))
         return;
-    std::erase_if(state.Order, [&](uint32_t place) {
-        if (state.All[place].Id != 0)
+    std::erase_if(state.Order, [&](uint32_t index) {
+        if (state.All[index].Id != 0)
             return false;
-        state.Free.push_back(place);
+        state.Free.push_back(index);
         return true;
     });
 }

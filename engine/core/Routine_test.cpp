@@ -11,6 +11,7 @@ namespace
 {
 
 std::vector<std::string> Steps;
+
 void Note(std::string step)
 {
     Steps.push_back(std::move(step));
@@ -25,17 +26,20 @@ public:
         co_await NextFrame();
         Note(name + "2");
     }
+
     Routine Outer()
     {
         co_await Inner("a");
         co_await Inner("b");
         Note("end");
     }
+
     Routine Wait(engine::Wait wait, std::string name)
     {
         co_await std::move(wait);
         Note(name);
     }
+
     Routine Endless()
     {
         while (true)
@@ -44,11 +48,13 @@ public:
             co_await NextFrame();
         }
     }
+
     Routine Throws()
     {
         co_await NextFrame();
         throw Error("lost");
     }
+
     Routine Catches()
     {
         try
@@ -62,6 +68,7 @@ public:
         co_await NextFrame();
         Note("went on");
     }
+
     Routine SwitchesItselfOff()
     {
         Owner().SetActive(false);

@@ -156,7 +156,7 @@ void Clear()
     }
     ResetRunStatics();
     SweepMemory();
-    ResetRunStatics(); // what destructors used again
+    ResetRunStatics(); // destructors may have used some of them again
 }
 
 } // namespace

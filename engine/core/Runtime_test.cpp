@@ -13,6 +13,7 @@ namespace
 {
 
 std::vector<std::string> Order;
+
 void NoteRun(std::string step)
 {
     Order.push_back(std::move(step));

@@ -87,9 +87,10 @@ void SceneObject::SetParent(SceneObject* parent, bool keepWorld)
     AttachTo(parent, scene);
     if (keepWorld)
     {
-        const glm::vec3 outer = parent ? parent->LossyScale() : glm::vec3(1.f);
-        SetLocalScale({outer.x == 0.f ? 0.f : scale.x / outer.x, outer.y == 0.f ? 0.f : scale.y / outer.y,
-                       outer.z == 0.f ? 0.f : scale.z / outer.z});
+        const glm::vec3 parentScale = parent ? parent->LossyScale() : glm::vec3(1.f);
+        SetLocalScale({parentScale.x == 0.f ? 0.f : scale.x / parentScale.x,
+                       parentScale.y == 0.f ? 0.f : scale.y / parentScale.y,
+                       parentScale.z == 0.f ? 0.f : scale.z / parentScale.z});
         SetRotation(rotation);
         SetPosition(position);
     }
@@ -277,14 +278,14 @@ void* SceneObject::Lookup(const Type& type, Cast cast, Where where, bool include
 void SceneObject::CollectInto(std::vector<void*>& found, const Type& type, Cast cast, Where where,
                               bool includeInactive) const
 {
-    const bool counts = includeInactive || CountsAsActive();
-    if (counts)
+    const bool isIncluded = includeInactive || CountsAsActive();
+    if (isIncluded)
         for (Component* component : _components)
             if (void* one = CastComponent(*component, *component->_type, type, cast))
                 found.push_back(one);
     if (where == Where::Parents && _parent)
         _parent->CollectInto(found, type, cast, where, includeInactive);
-    if (where == Where::Children && counts)
+    if (where == Where::Children && isIncluded)
         for (const SceneObject* child : _children)
             child->CollectInto(found, type, cast, where, includeInactive);
 }

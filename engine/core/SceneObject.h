@@ -268,11 +268,13 @@ T* Component::Get() const
 {
     return Owner().Get<T>();
 }
+
 template <class T>
 T* Component::GetInParents(bool includeInactive) const
 {
     return Owner().GetInParents<T>(includeInactive);
 }
+
 template <class T>
 T* Component::GetInChildren(bool includeInactive) const
 {

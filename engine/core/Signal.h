@@ -182,6 +182,7 @@ public:
             std::erase_if(handlers, [](const Handler& old) { return old.IsExpired(); });
         handlers.push_back(std::move(handler));
     }
+
     void Remove(const Handler& handler)
     {
         if (!_handlers)
@@ -191,16 +192,19 @@ public:
         if (found != handlers.rend())
             handlers.erase(std::next(found).base());
     }
+
     Event& operator+=(Handler handler)
     {
         Add(std::move(handler));
         return *this;
     }
+
     Event& operator-=(const Handler& handler)
     {
         Remove(handler);
         return *this;
     }
+
     template <class F>
     void ForEach(F visit) const
     {

@@ -62,7 +62,7 @@ protected:
     // Runs frames for that long, at 60 a second.
     void Run(std::chrono::duration<double> time)
     {
-        for (int left = int(time.count() * 60 + 0.5); left > 0; --left)
+        for (int frames = int(time.count() * 60 + 0.5); frames > 0; --frames)
             Frame();
     }
 

@@ -25,12 +25,14 @@ public:
     {
         return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
     }
+
     int64_t UtcTicks() override
     {
         const auto now = std::chrono::system_clock::now().time_since_epoch();
         return DateTime::UnixEpoch().Ticks() +
                std::chrono::duration_cast<std::chrono::microseconds>(now).count() * 10;
     }
+
     int64_t LocalOffsetTicks() override
     {
         const std::time_t now = std::time(nullptr);

@@ -134,6 +134,7 @@ public:
         : _object(std::exchange(other._object, nullptr)), _block(std::exchange(other._block, nullptr))
     {
     }
+
     template <class U>
     requires(std::convertible_to<U*, T*> && !std::same_as<U, T>) Ref(const Ref<U>& other)
         : Ref(static_cast<T*>(other.Get()))
@@ -226,6 +227,7 @@ public:
         : _object(std::exchange(other._object, nullptr)), _block(std::exchange(other._block, nullptr))
     {
     }
+
     ~Keep()
     {
         if (!_block)
@@ -234,6 +236,7 @@ public:
             detail::QueueForSweep(_block);
         detail::Unwatch(_block);
     }
+
     Keep& operator=(Keep other) noexcept
     {
         std::swap(_object, other._object);

@@ -100,7 +100,7 @@ std::string detail::ShortNameOf(std::type_index id)
     return WithoutNamespaces(Demangled(id));
 }
 
-// ---- Type ------------------------------------------------------------------------------------
+// ---- Type ---------------------------------------------------------------------------------------
 
 Type::Type(const Traits& traits)
     : HasFrame(traits.HasFrame), HasLateFrame(traits.HasLateFrame), HasFixedStep(traits.HasFixedStep),
@@ -125,9 +125,8 @@ const Type& Type::Of(const Tracked& object)
     auto& seen = cache[(reinterpret_cast<uintptr_t>(id) >> 4) % cache.size()];
     if (seen.Class != id)
     {
-        const Type* known = Find(*id);
-        const Type* description = known ? known : &NearestTo(object);
-        seen = {id, description};
+        const Type* description = Find(*id);
+        seen = {id, description ? description : &NearestTo(object)};
     }
     return *seen.Description;
 }
@@ -169,7 +168,7 @@ bool Type::Is(const Type& other) const
 
 const std::vector<const Field*>& Type::Fields() const
 {
-    if (!_fieldsKnown)
+    if (!_fieldsCollected)
         CollectFields();
     return _allFields;
 }
@@ -205,7 +204,7 @@ void Type::CollectFields() const
         else
             _allFields.push_back(field.get());
     }
-    _fieldsKnown = true;
+    _fieldsCollected = true;
 }
 
 const Field* Type::FindField(std::string_view name) const
@@ -259,7 +258,7 @@ Ref<Tracked> Make(const Type& type)
     return object;
 }
 
-// ---- TypeRegistry ------------------------------------------------------------------------------
+// ---- TypeRegistry -------------------------------------------------------------------------------
 
 TypeRegistry& TypeRegistry::Instance()
 {

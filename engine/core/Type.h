@@ -189,7 +189,7 @@ private:
     bool (*_isInstance)(const Tracked&) = nullptr;
     bool _isTracked = false;
     mutable std::vector<const Field*> _allFields;
-    mutable bool _fieldsKnown = false;
+    mutable bool _fieldsCollected = false;
 };
 
 // Makes a counted object of a class that is known only at run time.
@@ -259,11 +259,13 @@ T& FromVoid(void* object)
     else
         return *static_cast<T*>(object);
 }
+
 template <class T>
 const T& FromVoid(const void* object)
 {
     return FromVoid<T>(const_cast<void*>(object));
 }
+
 template <class T>
 void* ToVoid(T& object)
 {
@@ -289,6 +291,7 @@ public:
         _type._base = &Type::Of<B>();
         return *this;
     }
+
     template <class... I>
     TypeBuilder& Implements()
     {
@@ -296,11 +299,13 @@ public:
         (_type.AddInterface(Type::Of<I>()), ...);
         return *this;
     }
+
     TypeBuilder& Name(std::string name)
     {
         _type._name = std::move(name);
         return *this;
     }
+
     TypeBuilder& Namespace(std::string name)
     {
         _type._namespace = std::move(name);
@@ -331,6 +336,7 @@ public:
         _type._beforeWrite = [hook](void* object) { (detail::FromVoid<T>(object).*hook)(); };
         return *this;
     }
+
     template <class Owner>
     TypeBuilder& AfterRead(void (Owner::*hook)())
     {

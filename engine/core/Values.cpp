@@ -50,6 +50,7 @@ public:
         : _context(context), _class(context.InClass), _field(context.InField), _options(context.Options)
     {
     }
+
     ~FieldScope()
     {
         _context.InClass = _class;
@@ -105,7 +106,7 @@ JsonConverter* ConverterFor(const std::vector<Ref<JsonConverter>>* converters, c
 
 } // namespace
 
-// ---- Contexts -------------------------------------------------------------------------------------
+// ---- Contexts -----------------------------------------------------------------------------------
 
 bool ReadContext::FindReference(const Json&, const Type&, Ref<Tracked>&)
 {
@@ -122,9 +123,9 @@ bool ReadContext::FindColor(std::string_view, Color&)
     return false;
 }
 
-void ReadContext::ReportError(const Json& at, const std::string& what)
+void ReadContext::ReportError(const Json& at, const std::string& message)
 {
-    throw FormatError(fmt::format("line {}: {}", at.Line(), what));
+    throw FormatError(fmt::format("line {}: {}", at.Line(), message));
 }
 
 void ReadContext::UnknownMember(const Json&, const std::string&, const Type&) {}
@@ -139,7 +140,7 @@ std::string WriteContext::NameOf(Tracked&, const Type&)
     return {};
 }
 
-// ---- Fields of an object ----------------------------------------------------------------------------
+// ---- Fields of an object ------------------------------------------------------------------------
 
 void ReadFields(const Json& json, void* object, const Type& type, ReadContext& context)
 {
@@ -171,7 +172,7 @@ void ReadFields(const Json& json, void* object, const Type& type, ReadContext& c
 void WriteFields(const void* object, const Type& type, JsonWriter& writer, WriteContext& context)
 {
     type.BeforeWrite(object);
-    const uint8_t outer = context.Options;
+    const uint8_t outerOptions = context.Options;
     for (const Field* field : type.Fields())
     {
         if (!IsReadBy(*field, context.Form) ||
@@ -181,7 +182,7 @@ void WriteFields(const void* object, const Type& type, JsonWriter& writer, Write
         context.Options = field->Options;
         field->Write(object, writer, context);
     }
-    context.Options = outer;
+    context.Options = outerOptions;
 }
 
 void CopyFields(const void* from, void* to, const Type& type, CopyContext& context)
@@ -201,7 +202,7 @@ bool EqualFields(const void* a, const void* b, const Type& type)
 namespace detail
 {
 
-// ---- Records ----------------------------------------------------------------------------------------
+// ---- Records ------------------------------------------------------------------------------------
 
 bool ReadRecord(const Json& json, void* record, const Type& type, ReadContext& context)
 {
@@ -225,7 +226,7 @@ void WriteRecord(const void* record, const Type& type, JsonWriter& writer, Write
     writer.EndObject();
 }
 
-// ---- References -------------------------------------------------------------------------------------
+// ---- References ---------------------------------------------------------------------------------
 
 namespace
 {
@@ -351,7 +352,7 @@ void ReportWrongClass(const Json& json, const Tracked& found, const Type& declar
         json, fmt::format("{} is a {}, not a {}", Excerpt(json), Type::Of(found).Name(), declared.Name()));
 }
 
-// ---- Enums, lists and maps ----------------------------------------------------------------------------
+// ---- Enums, lists and maps ----------------------------------------------------------------------
 
 bool ReadEnum(const Json& json, int64_t& value, std::span<const NamedValue> names)
 {
@@ -543,7 +544,7 @@ double NumberIn(const Any& argument)
     throw InvalidCast("Specified cast is not valid");
 }
 
-// ---- Plain members ------------------------------------------------------------------------------------
+// ---- Plain members ------------------------------------------------------------------------------
 
 bool MemberField::Read(const Json& json, void* object, ReadContext& context) const
 {

@@ -60,7 +60,7 @@ struct ReadContext
     // "Shop.Open" or "Shop:ShopButton.Open": an operation of an object or of one of its components.
     virtual const Operation* FindOperation(std::string_view text, Ref<Tracked>& receiver);
     // Reports wrong data at this place. Returns if reading can go on, throws if it must end.
-    virtual void ReportError(const Json& at, const std::string& what);
+    virtual void ReportError(const Json& at, const std::string& message);
     virtual void UnknownMember(const Json& value, const std::string& name, const Type& type);
     // Reports a record whose class isn't known. Returns if the record can be left out, else throws.
     virtual void UnknownType(const Json& record, const std::string& name);
@@ -149,12 +149,15 @@ inline std::string KeyText(const std::string& key)
 {
     return key;
 }
+
 inline bool ParseKey(const std::string& text, std::string& key)
 {
     key = text;
     return true;
 }
+
 bool ParseNumberKey(const std::string& text, int64_t& key);
+
 template <class K>
 std::string KeyText(const K& key)
 {
@@ -163,6 +166,7 @@ std::string KeyText(const K& key)
     else
         return std::to_string(key);
 }
+
 template <class K>
 bool ParseKey(const std::string& text, K& key)
 {
@@ -188,7 +192,7 @@ concept HasValueIo = requires
     sizeof(ValueIo<T>);
 };
 
-// ---- Classes with a `Describe`, and enums -----------------------------------------------------------
+// ---- Classes with a `Describe`, and enums -------------------------------------------------------
 
 template <class T>
 requires(detail::Described<T> || std::is_enum_v<T>) struct ValueIo<T>
@@ -206,6 +210,7 @@ requires(detail::Described<T> || std::is_enum_v<T>) struct ValueIo<T>
         else
             return detail::ReadRecord(json, detail::ToVoid(value), Type::Of<T>(), context);
     }
+
     static void Write(const T& value, JsonWriter& writer, WriteContext& context)
     {
         if constexpr (std::is_enum_v<T>)
@@ -213,6 +218,7 @@ requires(detail::Described<T> || std::is_enum_v<T>) struct ValueIo<T>
         else
             detail::WriteRecord(detail::ToVoid(const_cast<T&>(value)), Type::Of<T>(), writer, context);
     }
+
     static void Copy(const T& from, T& to, CopyContext& context)
     {
         if constexpr (std::is_enum_v<T>)
@@ -220,6 +226,7 @@ requires(detail::Described<T> || std::is_enum_v<T>) struct ValueIo<T>
         else
             CopyFields(detail::ToVoid(const_cast<T&>(from)), detail::ToVoid(to), Type::Of<T>(), context);
     }
+
     static bool Equal(const T& a, const T& b)
     {
         if constexpr (std::is_enum_v<T>)
@@ -228,6 +235,7 @@ requires(detail::Described<T> || std::is_enum_v<T>) struct ValueIo<T>
             return EqualFields(detail::ToVoid(const_cast<T&>(a)), detail::ToVoid(const_cast<T&>(b)),
                                Type::Of<T>());
     }
+
     static std::string Name()
     {
         if constexpr (std::is_enum_v<T>)
@@ -237,7 +245,7 @@ requires(detail::Described<T> || std::is_enum_v<T>) struct ValueIo<T>
     }
 };
 
-// ---- Plain values, defined in Values.cpp --------------------------------------------------------------
+// ---- Plain values, defined in PlainValues.cpp ---------------------------------------------------
 
 template <class T>
 struct PlainValueIo
@@ -302,7 +310,7 @@ struct ValueIo<const Type*> : PlainValueIo<const Type*> // a class by its name
 {
 };
 
-// ---- References -----------------------------------------------------------------------------------------
+// ---- References ---------------------------------------------------------------------------------
 
 // References to a scene object or component by path, to an asset by name, or a record written in place.
 template <class T>
@@ -319,10 +327,12 @@ struct ValueIo<Ref<T>>
         value = typed;
         return true;
     }
+
     static void Write(const Ref<T>& value, JsonWriter& writer, WriteContext& context)
     {
         detail::WriteReference(AsTracked(value.Get()), Type::Of<T>(), writer, context);
     }
+
     static void Copy(const Ref<T>& from, Ref<T>& to, CopyContext& context)
     {
         to = dynamic_cast<T*>(detail::CopyReference(AsTracked(from.Get()), Type::Of<T>(), context).Get());
@@ -350,10 +360,12 @@ struct ValueIo<Weak<T>>
         value = object;
         return read;
     }
+
     static void Write(const Weak<T>& value, JsonWriter& writer, WriteContext& context)
     {
         ValueIo<Ref<T>>::Write(value.Get(), writer, context);
     }
+
     static void Copy(const Weak<T>& from, Weak<T>& to, CopyContext& context)
     {
         Ref<T> object;
@@ -364,7 +376,7 @@ struct ValueIo<Weak<T>>
     static std::string Name() { return ValueIo<Ref<T>>::Name(); }
 };
 
-// ---- Containers -----------------------------------------------------------------------------------------
+// ---- Containers ---------------------------------------------------------------------------------
 
 namespace detail
 {
@@ -376,10 +388,12 @@ struct ListIo
     {
         return ReadList(json, &list, ValueIo<T>::Access, context);
     }
+
     static void Write(const T& list, JsonWriter& writer, WriteContext& context)
     {
         WriteList(&list, ValueIo<T>::Access, writer, context);
     }
+
     static void Copy(const T& from, T& to, CopyContext& context)
     {
         CopyList(&from, &to, ValueIo<T>::Access, context);
@@ -398,6 +412,7 @@ struct MapIo
     {
         return ReadMap(json, &map, &ReadEntry, context);
     }
+
     static bool ReadEntry(void* map, const std::string& keyText, const Json& json, ReadContext& context)
     {
         K key{};
@@ -407,6 +422,7 @@ struct MapIo
         (*static_cast<M*>(map))[key] = std::move(value);
         return true;
     }
+
     static void Write(const M& map, JsonWriter& writer, WriteContext& context)
     {
         BeginMap(writer);
@@ -417,6 +433,7 @@ struct MapIo
         }
         EndMap(writer);
     }
+
     static void Copy(const M& from, M& to, CopyContext& context)
     {
         to.clear();
@@ -491,6 +508,7 @@ struct ValueIo<std::optional<T>>
             value.reset();
         return read;
     }
+
     static void Write(const std::optional<T>& value, JsonWriter& writer, WriteContext& context)
     {
         if (value)
@@ -498,6 +516,7 @@ struct ValueIo<std::optional<T>>
         else
             detail::WriteNull(writer);
     }
+
     static void Copy(const std::optional<T>& from, std::optional<T>& to, CopyContext& context)
     {
         if (from)
@@ -505,6 +524,7 @@ struct ValueIo<std::optional<T>>
         else
             to.reset();
     }
+
     static bool Equal(const std::optional<T>& a, const std::optional<T>& b)
     {
         return a.has_value() == b.has_value() && (!a || ValueTypeOf<T>().Equal(&*a, &*b));
@@ -512,7 +532,7 @@ struct ValueIo<std::optional<T>>
     static std::string Name() { return ValueIo<T>::Name() + " or null"; }
 };
 
-// ---- From a C++ type to its ValueType -------------------------------------------------------------------
+// ---- From a C++ type to its ValueType -----------------------------------------------------------
 
 namespace detail
 {
@@ -534,14 +554,17 @@ struct TypedValue final : ValueType
     {
         return ValueIo<T>::Read(json, *static_cast<T*>(value), context);
     }
+
     void Write(const void* value, JsonWriter& writer, WriteContext& context) const override
     {
         ValueIo<T>::Write(*static_cast<const T*>(value), writer, context);
     }
+
     void Copy(const void* from, void* to, CopyContext& context) const override
     {
         ValueIo<T>::Copy(*static_cast<const T*>(from), *static_cast<T*>(to), context);
     }
+
     bool Equal(const void* a, const void* b) const override
     {
         const T& first = *static_cast<const T*>(a);
@@ -553,6 +576,7 @@ struct TypedValue final : ValueType
         else
             return false;
     }
+
     const void* Default() const override
     {
         if constexpr (std::is_default_constructible_v<T>)
@@ -563,6 +587,7 @@ struct TypedValue final : ValueType
         else
             return nullptr;
     }
+
     Any ToAny(const void* value) const override
     {
         if constexpr (IsStorableInAny<T>)
@@ -570,6 +595,7 @@ struct TypedValue final : ValueType
         else
             return {};
     }
+
     bool FromAny(void* value, const Any& any) const override
     {
         if constexpr (IsRef<T>::value)
@@ -589,6 +615,7 @@ struct TypedValue final : ValueType
         else
             return false;
     }
+
     bool ReadAny(const Json& json, Any& value, ReadContext& context) const override
     {
         if constexpr (std::is_default_constructible_v<T> && IsStorableInAny<T>)
@@ -678,11 +705,11 @@ template <class T, class Owner, class Value>
 ptrdiff_t OffsetOf(Value Owner::*member)
 {
     // Only addresses are computed; no object exists there.
-    Value T::*own = member;
+    Value T::*memberOfT = member;
     alignas(T) static char storage[sizeof(T)];
     T* object = reinterpret_cast<T*>(storage);
     auto* start = static_cast<char*>(ToVoid(*object));
-    return reinterpret_cast<char*>(std::addressof(object->*own)) - start;
+    return reinterpret_cast<char*>(std::addressof(object->*memberOfT)) - start;
 }
 
 template <class T, class Value, class Getter, class Setter>
@@ -699,36 +726,43 @@ public:
         std::invoke(_setter, FromVoid<T>(object), std::move(value));
         return true;
     }
+
     void Write(const void* object, JsonWriter& writer, WriteContext& context) const override
     {
         ValueIo<Value>::Write(In(object), writer, context);
     }
+
     void Copy(const void* from, void* to, CopyContext& context) const override
     {
         Value value = In(to);
         ValueIo<Value>::Copy(In(from), value, context);
         std::invoke(_setter, FromVoid<T>(to), std::move(value));
     }
+
     bool EqualIn(const void* a, const void* b) const override
     {
         const Value first = In(a), second = In(b);
         return Kind->Equal(&first, &second);
     }
+
     bool HoldsDefault(const void* object) const override
     {
         const Value value = In(object);
         return Kind->Default() && Kind->Equal(&value, Kind->Default());
     }
+
     void SetDefault(void* object) const override
     {
         if constexpr (std::is_default_constructible_v<Value>)
             std::invoke(_setter, FromVoid<T>(object), Value());
     }
+
     Any Get(const void* object) const override
     {
         const Value value = In(object);
         return Kind->ToAny(&value);
     }
+
     bool Set(void* object, const Any& any) const override
     {
         Value value = In(object);

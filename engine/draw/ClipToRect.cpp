@@ -12,7 +12,7 @@ namespace
 
 struct Corner : Vertex
 {
-    glm::vec4 Shares; // of the quad's four corners
+    glm::vec4 Weights; // of the quad's four corners
 };
 
 // A quad cut by four lines has at most eight corners.
@@ -36,7 +36,7 @@ uint8_t Between(uint8_t a, uint8_t b, float t)
 Corner Between(const Corner& a, const Corner& b, float t)
 {
     Corner cut = a;
-    cut.Shares = glm::mix(a.Shares, b.Shares, t);
+    cut.Weights = glm::mix(a.Weights, b.Weights, t);
     cut.Position = glm::mix(a.Position, b.Position, t);
     cut.UV = glm::mix(a.UV, b.UV, t);
     cut.Color = {Between(a.Color.R, b.Color.R, t), Between(a.Color.G, b.Color.G, t),
@@ -67,9 +67,9 @@ Polygon Cut(const Vertex* quad, const Rect& rect)
     Polygon polygon;
     for (int i = 0; i < 4; ++i)
     {
-        glm::vec4 own(0.f);
-        own[i] = 1.f;
-        polygon.Add({quad[i], own});
+        glm::vec4 weights(0.f);
+        weights[i] = 1.f;
+        polygon.Add({quad[i], weights});
     }
     polygon = CutAt(polygon, 0, rect.Min.x, 1.f);
     polygon = CutAt(polygon, 0, rect.Max().x, -1.f);
@@ -77,16 +77,16 @@ Polygon Cut(const Vertex* quad, const Rect& rect)
     return CutAt(polygon, 1, rect.Max().y, -1.f);
 }
 
-VertexExtras Mix(const VertexExtras* quad, const glm::vec4& shares)
+VertexExtras Mix(const VertexExtras* quad, const glm::vec4& weights)
 {
     VertexExtras mixed{glm::vec3(0.f), glm::vec4(0.f)};
     for (int i = 0; i < 4; ++i)
     {
-        mixed.Normal += quad[i].Normal * shares[i];
-        mixed.Tangent += quad[i].Tangent * shares[i];
-        mixed.UV1 += quad[i].UV1 * shares[i];
-        mixed.UV2 += quad[i].UV2 * shares[i];
-        mixed.UV3 += quad[i].UV3 * shares[i];
+        mixed.Normal += quad[i].Normal * weights[i];
+        mixed.Tangent += quad[i].Tangent * weights[i];
+        mixed.UV1 += quad[i].UV1 * weights[i];
+        mixed.UV2 += quad[i].UV2 * weights[i];
+        mixed.UV3 += quad[i].UV3 * weights[i];
     }
     return mixed;
 }
@@ -141,9 +141,9 @@ bool ClipToRect(std::vector<Vertex>& vertices, size_t firstVertex, const Rect& r
                 else
                     more.push_back(quad[k]);
                 if (extras && isFirst)
-                    (*extras)[kept + k] = Mix(uncut.data(), quad[k].Shares);
+                    (*extras)[kept + k] = Mix(uncut.data(), quad[k].Weights);
                 else if (extras)
-                    moreExtras.push_back(Mix(uncut.data(), quad[k].Shares));
+                    moreExtras.push_back(Mix(uncut.data(), quad[k].Weights));
             }
             kept += isFirst ? 4 : 0;
         }

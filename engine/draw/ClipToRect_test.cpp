@@ -37,7 +37,7 @@ TEST(ClipToRect, ClipsAnUprightQuadAndItsTextureCoordinates)
 
 TEST(ClipToRect, ClipsARotatedQuadExactly)
 {
-    auto vertices = Quad({50, 0}, {100, 50}, {50, 100}, {0, 50}); // stands on its corner
+    auto vertices = Quad({50, 0}, {100, 50}, {50, 100}, {0, 50}); // rotated by 45 degrees
     ASSERT_TRUE(ClipToRect(vertices, 0, {20.f, 20.f, 60.f, 60.f}));
     EXPECT_FLOAT_EQ(AreaOf(vertices), 5000.f - 4 * 20.f * 20.f);
 }

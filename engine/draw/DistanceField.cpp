@@ -18,7 +18,7 @@ class LineTransform
 {
 public:
     explicit LineTransform(int longest)
-        : _values(size_t(longest)), _places(size_t(longest)), _borders(size_t(longest) + 1)
+        : _values(size_t(longest)), _centers(size_t(longest)), _borders(size_t(longest) + 1)
     {
     }
 
@@ -27,16 +27,16 @@ public:
         for (int i = 0; i < length; ++i)
             _values[size_t(i)] = line[i * stride];
         int hull = 0;
-        _places[0] = 0;
+        _centers[0] = 0;
         _borders[0] = -Far;
         _borders[1] = Far;
         for (int i = 1; i < length; ++i)
         {
-            float border = Crossing(i, _places[size_t(hull)]);
+            float border = Crossing(i, _centers[size_t(hull)]);
             while (border <= _borders[size_t(hull)])
-                border = Crossing(i, _places[size_t(--hull)]);
+                border = Crossing(i, _centers[size_t(--hull)]);
             ++hull;
-            _places[size_t(hull)] = i;
+            _centers[size_t(hull)] = i;
             _borders[size_t(hull)] = border;
             _borders[size_t(hull) + 1] = Far;
         }
@@ -44,8 +44,8 @@ public:
         {
             while (_borders[size_t(at) + 1] < float(i))
                 ++at;
-            const int place = _places[size_t(at)];
-            line[i * stride] = float((i - place) * (i - place)) + _values[size_t(place)];
+            const int center = _centers[size_t(at)];
+            line[i * stride] = float((i - center) * (i - center)) + _values[size_t(center)];
         }
     }
 
@@ -56,7 +56,7 @@ private:
     }
 
     std::vector<float> _values;
-    std::vector<int> _places;
+    std::vector<int> _centers;
     std::vector<float> _borders;
 };
 

@@ -27,10 +27,10 @@ constexpr float Ems = 1.f / (64.f * MeasuringSize); // the libraries count in 64
 FT_Library GetFontLibrary()
 {
     static const FT_Library library = [] {
-        FT_Library made = nullptr;
-        if (FT_Init_FreeType(&made))
+        FT_Library created = nullptr;
+        if (FT_Init_FreeType(&created))
             throw Error("FreeType can't be started");
-        return made;
+        return created;
     }();
     return library;
 }
@@ -59,24 +59,24 @@ constexpr Script CommonScripts[] = {
 const std::map<std::string, std::string>& NotoFiles()
 {
     static const std::map<std::string, std::string> files = [] {
-        std::map<std::string, std::string> found;
+        std::map<std::string, std::string> byName;
         for (const char* folder : {"/usr/share/fonts/truetype/noto", "/usr/share/fonts/opentype/noto",
                                    "/usr/share/fonts/noto", "/usr/share/fonts/noto-cjk"})
         {
-            std::error_code none;
-            for (const auto& entry : std::filesystem::directory_iterator(folder, none))
+            std::error_code ignored;
+            for (const auto& entry : std::filesystem::directory_iterator(folder, ignored))
             {
                 const std::string file = entry.path().stem().string();
                 const size_t dash = file.find('-');
                 const std::string weight = dash == std::string::npos ? "" : file.substr(dash + 1);
                 if (!file.starts_with("NotoSans") || (weight != "Bold" && weight != "Regular"))
                     continue;
-                std::string& path = found[file.substr(0, dash)];
+                std::string& path = byName[file.substr(0, dash)];
                 if (path.empty() || weight == "Bold")
                     path = entry.path().string();
             }
         }
-        return found;
+        return byName;
     }();
     return files;
 }
@@ -111,9 +111,9 @@ public:
             static_cast<EdgeWalk*>(self)->LineTo(PointOf(*to));
             return 0;
         };
-        steps.conic_to = [](const FT_Vector* by, const FT_Vector* to, void* self) {
+        steps.conic_to = [](const FT_Vector* control, const FT_Vector* to, void* self) {
             auto& walk = *static_cast<EdgeWalk*>(self);
-            const glm::vec2 a = walk._at, b = PointOf(*by), c = PointOf(*to);
+            const glm::vec2 a = walk._at, b = PointOf(*control), c = PointOf(*to);
             walk.CurveTo([&](float t) { return glm::mix(glm::mix(a, b, t), glm::mix(b, c, t), t); });
             return 0;
         };
@@ -140,6 +140,7 @@ private:
         _pieces.push_back({_at, to});
         _at = to;
     }
+
     template <class Curve>
     void CurveTo(Curve curve)
     {
@@ -181,17 +182,17 @@ public:
 
     const GlyphShape& ShapeOf(uint16_t index)
     {
-        const auto [place, isNew] = _shapes.try_emplace(index);
+        const auto [entry, isNew] = _shapes.try_emplace(index);
         if (isNew && !FT_Load_Glyph(_handle, index, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP))
         {
-            GlyphShape& shape = place->second;
+            GlyphShape& shape = entry->second;
             shape.Advance = float(_handle->glyph->linearHoriAdvance) / 65536.f / MeasuringSize;
             FT_BBox box;
             FT_Outline_Get_CBox(&_handle->glyph->outline, &box);
             shape.Ink =
                 Rect::Between(glm::vec2(box.xMin, box.yMin) * Ems, glm::vec2(box.xMax, box.yMax) * Ems);
         }
-        return place->second;
+        return entry->second;
     }
 
     DistanceField FieldOf(uint16_t index, int em, int spread)
@@ -266,10 +267,10 @@ GlyphId FontChain::GlyphOf(char32_t character) const
             glyph = Search(character);
         return *glyph;
     }
-    const auto [place, isNew] = _glyphs.try_emplace(character);
+    const auto [entry, isNew] = _glyphs.try_emplace(character);
     if (isNew)
-        place->second = Search(character);
-    return place->second;
+        entry->second = Search(character);
+    return entry->second;
 }
 
 GlyphId FontChain::Search(char32_t character) const
@@ -321,7 +322,7 @@ float FontChain::Kerning(char32_t left, char32_t right) const
 {
     if (left == ' ' || right == ' ')
         return 0.f;
-    const auto [place, isNew] = _kerning.try_emplace(uint64_t(left) << 32 | right, 0.f);
+    const auto [entry, isNew] = _kerning.try_emplace(uint64_t(left) << 32 | right, 0.f);
     if (isNew)
     {
         const GlyphId first = GlyphOf(left), second = GlyphOf(right);
@@ -331,9 +332,9 @@ float FontChain::Kerning(char32_t left, char32_t right) const
         std::vector<ShapedGlyph> shaped;
         ShapeText({pair, 2}, true, shaped);
         if (shaped.size() == 2)
-            _kerning[uint64_t(left) << 32 | right] = shaped[0].Advance - ShapeOf(first).Advance;
+            entry->second = shaped[0].Advance - ShapeOf(first).Advance;
     }
-    return place->second;
+    return entry->second;
 }
 
 void FontChain::ShapeText(std::u32string_view text, bool asOrdered, std::vector<ShapedGlyph>& glyphs) const
@@ -395,7 +396,7 @@ namespace
 struct OpenFonts
 {
     std::string Folder = "content/fonts";
-    std::map<std::string, std::unique_ptr<FontChain>, std::less<>> Known;
+    std::map<std::string, std::unique_ptr<FontChain>, std::less<>> ByName;
 };
 
 OpenFonts& GetFonts()
@@ -414,16 +415,16 @@ void Fonts::SetFolder(std::string folder)
 const Font& Fonts::Find(std::string_view name)
 {
     OpenFonts& fonts = GetFonts();
-    const auto known = fonts.Known.find(name);
-    if (known != fonts.Known.end())
-        return *known->second;
+    const auto found = fonts.ByName.find(name);
+    if (found != fonts.ByName.end())
+        return *found->second;
 
     const std::string path = fonts.Folder + "/" + std::string(name);
     if (!files::Exists(path + ".woff"))
         log::Error("[Fonts] There is no font {}.woff; using a fallback", path);
     auto chain = std::make_unique<FontChain>(std::string(name),
                                              std::vector<std::string>{path + ".woff", path + "-ext.woff"});
-    return *fonts.Known.emplace(name, std::move(chain)).first->second;
+    return *fonts.ByName.emplace(name, std::move(chain)).first->second;
 }
 
 const Font& Fonts::Default()

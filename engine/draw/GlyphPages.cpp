@@ -21,7 +21,7 @@ struct Glyph
 {
     const FontChain* Font = nullptr;
     GlyphId Id;
-    glm::ivec2 Place{0}; // reference pixels on the page
+    glm::ivec2 Position{0}; // reference pixels on the page
     glm::ivec2 Size{0};
     GlyphCell Cell;
     bool HasInk = false;
@@ -73,7 +73,7 @@ void FindRoom(Glyph& glyph)
         state.Next = glm::ivec2(0);
         state.ShelfHeight = 0;
     }
-    glyph.Place = state.Next;
+    glyph.Position = state.Next;
     glyph.Cell.Page = uint8_t(state.Page);
     state.Next.x += glyph.Size.x;
     state.ShelfHeight = std::max(state.ShelfHeight, glyph.Size.y);
@@ -123,7 +123,7 @@ void Send(Glyph& glyph)
         for (size_t i = 0; i < values.size(); ++i)
             std::fill_n(&pixels[i * 4], 4, values[i]);
         Graphics::Renderer().UpdateTexture(GetSharedPages().Texture(),
-                                           {glyph.Cell.Page, level - skipped, glyph.Place >> level, size},
+                                           {glyph.Cell.Page, level - skipped, glyph.Position >> level, size},
                                            pixels);
     }
     glyph.IsSent = true;
@@ -134,8 +134,8 @@ void Send(Glyph& glyph)
 const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
 {
     const uint64_t key = KeyOf(font, id);
-    const auto [place, isNew] = GetGlyphState().Glyphs.try_emplace(key);
-    Glyph& glyph = place->second;
+    const auto [entry, isNew] = GetGlyphState().Glyphs.try_emplace(key);
+    Glyph& glyph = entry->second;
     if (isNew)
     {
         const Rect& ink = font.ShapeOf(id).Ink;
@@ -150,7 +150,7 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
             // One more pixel, because rounding to the pixel grid may enlarge the outline.
             glyph.Size = {Aligned(int(std::ceil(pixels.x)) + 1), Aligned(int(std::ceil(pixels.y)) + 1)};
             FindRoom(glyph);
-            glyph.Cell.Area = {glm::vec2(glyph.Place) / float(SharedPages::Size),
+            glyph.Cell.Area = {glm::vec2(glyph.Position) / float(SharedPages::Size),
                                pixels / float(SharedPages::Size)};
             GetGlyphState().Waiting.push_back(key);
         }
@@ -161,13 +161,13 @@ const GlyphCell* GlyphPages::CellOf(const FontChain& font, GlyphId id)
 void GlyphPages::ReallocateNewestPage()
 {
     GlyphState& state = GetGlyphState();
-    const int before = state.Page;
-    if (before < 0 || GetSharedPages().HasRoomFor(uint8_t(before)))
+    const int oldPage = state.Page;
+    if (oldPage < 0 || GetSharedPages().HasRoomFor(uint8_t(oldPage)))
         return;
-    GetSharedPages().Remove(uint8_t(before));
+    GetSharedPages().Remove(uint8_t(oldPage));
     state.Page = NewPage();
     for (auto& [key, glyph] : state.Glyphs)
-        if (glyph.HasInk && glyph.Cell.Page == before)
+        if (glyph.HasInk && glyph.Cell.Page == oldPage)
             glyph.Cell.Page = uint8_t(state.Page);
 }
 

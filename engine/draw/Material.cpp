@@ -122,12 +122,12 @@ void Material::SetTextureOffset(PropertyId id, glm::vec2 offset)
 void Material::SetKeyword(std::string_view keyword, bool on)
 {
     ++AllWrites().Keywords;
-    const auto place = std::ranges::lower_bound(_keywords, keyword);
-    const bool isOn = place != _keywords.end() && *place == keyword;
+    const auto position = std::ranges::lower_bound(_keywords, keyword);
+    const bool isOn = position != _keywords.end() && *position == keyword;
     if (on && !isOn)
-        _keywords.emplace(place, keyword);
+        _keywords.emplace(position, keyword);
     else if (!on && isOn)
-        _keywords.erase(place);
+        _keywords.erase(position);
 }
 
 bool Material::IsKeywordOn(std::string_view keyword) const

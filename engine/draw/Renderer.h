@@ -78,7 +78,7 @@ public:
 
     // Without a loader the caller sends the pixels, and they are kept for good.
     virtual TextureId CreateTexture(const TextureSpec& spec, TextureLoader loader = {}) = 0;
-    // RGBA, alpha multiplied into the colours.
+    // RGBA with premultiplied alpha.
     virtual void UpdateTexture(TextureId texture, const TextureRegion& region,
                                std::span<const uint8_t> pixels) = 0;
     // Keeps the id but changes size, pages and levels; the contents are lost.

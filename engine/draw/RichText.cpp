@@ -86,14 +86,14 @@ public:
     Reader(const TextStyle& style, std::vector<RichCharacter>& characters, std::vector<InlineSprite>& sprites)
         : _characters(characters), _sprites(sprites)
     {
-        _now.IsBold = style.Bold;
-        _now.IsItalic = style.Italic;
+        _current.IsBold = style.Bold;
+        _current.IsItalic = style.Italic;
     }
 
     void Add(char32_t code)
     {
-        _now.Code = code;
-        _characters.push_back(_now);
+        _current.Code = code;
+        _characters.push_back(_current);
     }
 
     // Returns false if it isn't a known tag.
@@ -102,11 +102,11 @@ public:
         if (tag.starts_with('/'))
             return Close(tag.substr(1));
         const Attribute first = NextAttribute(tag);
-        const RichCharacter before = _now;
+        const RichCharacter before = _current;
         if (first.Name == "b")
-            _now.IsBold = true;
+            _current.IsBold = true;
         else if (first.Name == "i")
-            _now.IsItalic = true;
+            _current.IsItalic = true;
         else if (first.Name == "br")
             return Add('\n'), true;
         else if (first.Name == "sprite")
@@ -118,8 +118,8 @@ public:
         }
         else if (const auto color = first.Name == "color" ? ReadColor(first.Value) : std::nullopt)
         {
-            _now.Color = *color;
-            _now.IsColored = true;
+            _current.Color = *color;
+            _current.IsColored = true;
         }
         else
             return false;
@@ -139,7 +139,7 @@ private:
         for (size_t i = _open.size(); i-- > 0;)
             if (_open[i].Name == name)
             {
-                _now = _open[i].Before;
+                _current = _open[i].Before;
                 _open.erase(_open.begin() + long(i), _open.end());
                 return true;
             }
@@ -155,9 +155,9 @@ private:
             return false;
         const std::string_view unit(end, size_t(value.data() + value.size() - end));
         if (unit == "%")
-            _now.Scale = size / 100.f;
+            _current.Scale = size / 100.f;
         else if (unit.empty())
-            _now.Size = size;
+            _current.Size = size;
         else
             return false;
         return true;
@@ -165,7 +165,7 @@ private:
 
     bool Sprite(std::string_view name, std::string_view attributes)
     {
-        RichCharacter character = _now;
+        RichCharacter character = _current;
         character.IsColored = false; // pictures keep their colours unless the tag says otherwise
         while (!attributes.empty())
         {
@@ -193,7 +193,7 @@ private:
     std::vector<RichCharacter>& _characters;
     std::vector<InlineSprite>& _sprites;
     std::vector<Open> _open;
-    RichCharacter _now;
+    RichCharacter _current;
 };
 
 } // namespace

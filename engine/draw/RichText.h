@@ -19,7 +19,7 @@ struct RichCharacter
     bool IsItalic = false;
     float Size = 0.f;  // absolute; 0: the text's own
     float Scale = 1.f; // factor on that size
-    int Sprite = -1;   // index into the layout's sprites; Code is 0xFFFC
+    int Sprite = -1;   // index into the layout's sprites; `Code` is then `ObjectCharacter`
 };
 
 constexpr char32_t ObjectCharacter = 0xFFFC;

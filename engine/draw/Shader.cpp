@@ -25,7 +25,7 @@ vec4 Shade() { return Sample_MainTex(Uv) * Tint * _Color; }
 
 struct Library
 {
-    std::map<std::string, std::shared_ptr<const Shader>, std::less<>> Known;
+    std::map<std::string, std::shared_ptr<const Shader>, std::less<>> ByName;
     std::set<std::string, std::less<>> GlobalKeywords;
     std::string Folder, UnreadFolder;
 };
@@ -140,7 +140,7 @@ std::shared_ptr<const Shader> Shaders::Add(std::string_view text, std::string_vi
         try
         {
             last = ShaderReader().Read(common + std::string(text.substr(at, end - at)));
-            GetLibrary().Known[last->Name] = last;
+            GetLibrary().ByName[last->Name] = last;
         }
         catch (const FormatError& error)
         {
@@ -179,21 +179,21 @@ void Shaders::SetFolder(std::string folder)
 std::shared_ptr<const Shader> Shaders::Find(std::string_view name)
 {
     static const auto picture = Add(PictureShader, "Picture");
-    const auto& known = GetLibrary().Known;
-    auto found = known.find(name);
-    if (found == known.end())
+    const auto& shaders = GetLibrary().ByName;
+    auto found = shaders.find(name);
+    if (found == shaders.end())
     {
         ReadFolder();
-        found = known.find(name);
+        found = shaders.find(name);
     }
-    return found == known.end() ? nullptr : found->second;
+    return found == shaders.end() ? nullptr : found->second;
 }
 
 std::vector<std::string> Shaders::Names()
 {
     ReadFolder();
     std::vector<std::string> names;
-    for (const auto& [name, shader] : GetLibrary().Known)
+    for (const auto& [name, shader] : GetLibrary().ByName)
         names.push_back(name);
     return names;
 }

@@ -17,15 +17,15 @@ SharedPages& GetSharedPages()
 
 uint8_t SharedPages::Add(Loader loader)
 {
-    auto place = std::ranges::find_if(_pages, [](const Page& page) { return !page.Load; });
-    if (place == _pages.end())
+    auto slot = std::ranges::find_if(_pages, [](const Page& page) { return !page.Load; });
+    if (slot == _pages.end())
     {
         if (_pages.size() == 255)
             throw Error("More than 255 pages of pictures and glyphs are in use");
-        place = _pages.emplace(place);
+        slot = _pages.emplace(slot);
     }
-    *place = {std::move(loader)};
-    return uint8_t(place - _pages.begin());
+    *slot = {std::move(loader)};
+    return uint8_t(slot - _pages.begin());
 }
 
 void SharedPages::Remove(uint8_t page)

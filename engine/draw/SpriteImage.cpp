@@ -265,8 +265,8 @@ TextureView AtlasFiles::Use(int index)
     else
     {
         const auto send = [index](TextureId texture) {
-            const AtlasPage& own = GetAtlas().Pages[size_t(index)];
-            SendPage(own, texture, 0, LevelsOf(own));
+            const AtlasPage& sentPage = GetAtlas().Pages[size_t(index)];
+            SendPage(sentPage, texture, 0, LevelsOf(sentPage));
         };
         page.View = TextureView{Graphics::Renderer().CreateTexture(SpecOf(page), send)};
     }
@@ -323,14 +323,14 @@ std::vector<uint8_t> SpriteImage::ReadPixels() const
         return {};
     const AtlasPage& page = GetAtlas().Pages[size_t(Page)];
     std::ifstream file(GetAtlas().Folder + "/" + page.File, std::ios::binary);
-    std::vector<uint8_t> all(BytesAt(page, 0));
-    if (!ReadLevel(file, page, 0, all))
+    std::vector<uint8_t> pagePixels(BytesAt(page, 0));
+    if (!ReadLevel(file, page, 0, pagePixels))
         return {};
     const glm::ivec2 corner(glm::round(Area.Min * glm::vec2(page.Size))), size(Trimmed.Size);
     std::vector<uint8_t> pixels;
     for (int y = corner.y; y < corner.y + size.y; ++y)
     {
-        const auto row = all.begin() + (ptrdiff_t(y) * page.Size.x + corner.x) * 4;
+        const auto row = pagePixels.begin() + (ptrdiff_t(y) * page.Size.x + corner.x) * 4;
         pixels.insert(pixels.end(), row, row + size.x * 4);
     }
     return pixels;

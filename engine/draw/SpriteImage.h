@@ -25,7 +25,7 @@ struct SpriteImage
 
     // The first call has the page loaded. Call it again whenever a mesh is filled: the page may have moved.
     const TextureView& View() const;
-    // The pixels of the `Trimmed` part, read from the file: RGBA with alpha multiplied in, rows from the
+    // The pixels of the `Trimmed` part, read from the file: RGBA with premultiplied alpha, rows from the
     // bottom up. Empty if the file is broken.
     std::vector<uint8_t> ReadPixels() const;
 

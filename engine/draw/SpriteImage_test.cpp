@@ -19,6 +19,8 @@ namespace
 
 using ::testing::HasSubstr;
 
+constexpr int PageBytes = (1024 * 1024 + 512 * 512 + 256 * 256) * 4; // with all levels
+
 std::string Packed(glm::ivec2 size)
 {
     const std::string pixels(size_t(size.x * size.y * 4), '\x7f');
@@ -83,11 +85,10 @@ TEST_F(SpriteImageTest, PicturesKnowTheirAreaSizeAndTrimming)
 
 TEST_F(SpriteImageTest, PagesAreLoadedWhenFirstUsed)
 {
-    constexpr int page = (1024 * 1024 + 512 * 512 + 256 * 256) * 4;
     EXPECT_EQ(Uploaded(), 0);
     SpriteImages::Find("car")->View();
     SpriteImages::Find("button")->View();
-    EXPECT_EQ(Uploaded(), page);
+    EXPECT_EQ(Uploaded(), PageBytes);
     EXPECT_EQ(Uploaded(), 0);
     EXPECT_EQ(Uploaded(SpriteImages::Find("back")->View().Texture), 100 * 60 * 4);
 
@@ -98,32 +99,32 @@ TEST_F(SpriteImageTest, PagesAreLoadedWhenFirstUsed)
 
 TEST_F(SpriteImageTest, NewPagesReplaceInvisibleOnes)
 {
-    constexpr int room = int(SharedPages::InitialCapacity), page = (1024 * 1024 + 512 * 512 + 256 * 256) * 4;
+    constexpr int capacity = int(SharedPages::InitialCapacity);
     std::string pages, sprites;
-    for (int i = 0; i <= room; ++i)
+    for (int i = 0; i <= capacity; ++i)
     {
         pages += fmt::format(R"({}{{"file": "ui.pixels", "size": [1024, 1024], "levels": [{}, {}, {}]}})",
                              i ? ", " : "", Packed({1024, 1024}).size(), Packed({512, 512}).size(),
                              Packed({256, 256}).size());
         sprites += fmt::format(R"({}"{}": {{"page": {}, "area": [0, 0, 64, 64]}})", i ? ", " : "", i, i);
     }
-    const TemporaryFolder many;
-    files::Write(many / "ui.pixels", *files::Read(Folder / "ui.pixels"));
-    files::Write(many / "sprites.json",
+    const TemporaryFolder otherFolder;
+    files::Write(otherFolder / "ui.pixels", *files::Read(Folder / "ui.pixels"));
+    files::Write(otherFolder / "sprites.json",
                  fmt::format(R"({{"pages": [{}], "sprites": {{{}}}}})", pages, sprites));
-    Graphics::Start(std::make_unique<RecordingRenderer>(), {.ArtFolder = many.Path()});
-    const auto placeOf = [](int i) { return int(SpriteImages::Require(std::to_string(i)).View().Page); };
+    Graphics::Start(std::make_unique<RecordingRenderer>(), {.ArtFolder = otherFolder.Path()});
+    const auto pageOf = [](int i) { return int(SpriteImages::Require(std::to_string(i)).View().Page); };
     const auto seeAllBut = [&](int hidden) {
-        for (int i = 0; i <= room; ++i)
+        for (int i = 0; i <= capacity; ++i)
             if (i != hidden)
-                placeOf(i);
+                pageOf(i);
     };
-    seeAllBut(room);
-    const int freed = placeOf(3);
+    seeAllBut(capacity);
+    const int freed = pageOf(3);
     TextLayout text;
     text.Set(R"(<sprite name="3">)", {}, {100.f, 100.f});
     EXPECT_FALSE(Graphics::MakeRoom());
-    EXPECT_EQ(Uploaded(), room * page);
+    EXPECT_EQ(Uploaded(), capacity * PageBytes);
 
     for (int turn = 0; turn < 2; ++turn)
     {
@@ -132,8 +133,8 @@ TEST_F(SpriteImageTest, NewPagesReplaceInvisibleOnes)
     }
     seeAllBut(3);
     EXPECT_FALSE(Graphics::MakeRoom());
-    EXPECT_EQ(placeOf(room), freed);
-    EXPECT_EQ(Uploaded(), page) << "the others stayed";
+    EXPECT_EQ(pageOf(capacity), freed);
+    EXPECT_EQ(Uploaded(), PageBytes) << "the others stayed";
 
     std::vector<Vertex> corners;
     text.Write(corners, {});
@@ -150,6 +151,7 @@ TEST_F(SpriteImageTest, ADamagedPageNeverShowsWhatWasReadBefore)
             RecordingRenderer::UpdateTexture(texture, region, pixels);
             Last.assign(pixels.begin(), pixels.end());
         }
+
         std::vector<uint8_t> Last;
     };
     const std::string file = Folder / "large.pixels", whole = *files::Read(file);

@@ -253,12 +253,12 @@ void TextSetter::Place(TextLayout& layout) const
     layout._characters = int(_characters.size());
     layout._overflows = _block.x > layout._box.x + Tolerance || _block.y > layout._box.y + Tolerance;
 
-    const auto part = [](auto align) { return float(align) / 2.f; }; // start, middle, end
-    const float top = layout._box.y - (layout._box.y - _block.y) * part(_style->Vertical);
+    const auto fraction = [](auto align) { return float(align) / 2.f; }; // start, middle, end
+    const float top = layout._box.y - (layout._box.y - _block.y) * fraction(_style->Vertical);
     for (Line& line : layout._lines)
     {
         line.Baseline += top;
-        PlaceLine(layout, line, (layout._box.x - line.Width) * part(_style->Horizontal));
+        PlaceLine(layout, line, (layout._box.x - line.Width) * fraction(_style->Horizontal));
     }
 }
 
@@ -362,10 +362,10 @@ struct Layer
 
 constexpr float FieldUnitsPerEm = 127.f * FieldEm / FieldSpread;
 
-void AddQuad(std::vector<Vertex>& vertices, const Rect& place, const Rect& area, const Vertex& common,
+void AddQuad(std::vector<Vertex>& vertices, const Rect& rect, const Rect& area, const Vertex& common,
              float slant, float baseline)
 {
-    const glm::vec2 min = place.Min, max = place.Max(), from = area.Min, to = area.Max();
+    const glm::vec2 min = rect.Min, max = rect.Max(), from = area.Min, to = area.Max();
     const glm::vec2 corners[] = {min, {max.x, min.y}, max, {min.x, max.y}};
     const glm::vec2 uvs[] = {from, {to.x, from.y}, to, {from.x, to.y}};
     for (int i = 0; i < 4; ++i)
@@ -401,8 +401,9 @@ void AddGlyph(std::vector<Vertex>& vertices, const GlyphCell& cell, glm::vec2 po
 
 Color32 Tinted(Color32 color, Color32 tint)
 {
-    const auto times = [](uint8_t a, uint8_t b) { return uint8_t((a * b + 127) / 255); };
-    return {times(color.R, tint.R), times(color.G, tint.G), times(color.B, tint.B), times(color.A, tint.A)};
+    const auto multiply = [](uint8_t a, uint8_t b) { return uint8_t((a * b + 127) / 255); };
+    return {multiply(color.R, tint.R), multiply(color.G, tint.G), multiply(color.B, tint.B),
+            multiply(color.A, tint.A)};
 }
 
 } // namespace

@@ -10,7 +10,6 @@ namespace engine::draw
 namespace
 {
 
-using ::testing::ElementsAre;
 using ::testing::HasSubstr;
 
 class TextLayoutTest : public ::testing::Test
@@ -28,11 +27,13 @@ protected:
         Layout.Set(text, Style, box);
         return Layout;
     }
-    glm::vec2 PlaceOfText(glm::vec2 box)
+
+    glm::vec2 PositionOfText(glm::vec2 box)
     {
         Set("Go", box);
         return Written().front().Position;
     }
+
     std::vector<Vertex> Written(const TextLook& look = {}, int maxVisible = 1000) const
     {
         std::vector<Vertex> vertices;
@@ -85,16 +86,16 @@ TEST_F(TextLayoutTest, AlignmentPlacesTheLineInItsBox)
     const float width = Preferred("Go").x;
     const float expected[] = {0.f, (300.f - width) / 2.f, 300.f - width};
     Style.Horizontal = HorizontalAlign::Left;
-    const float left = PlaceOfText({300.f, 80.f}).x;
+    const float left = PositionOfText({300.f, 80.f}).x;
     for (const auto align : {HorizontalAlign::Left, HorizontalAlign::Center, HorizontalAlign::Right})
     {
         Style.Horizontal = align;
-        EXPECT_NEAR(PlaceOfText({300.f, 80.f}).x - left, expected[int(align)], 0.01f);
+        EXPECT_NEAR(PositionOfText({300.f, 80.f}).x - left, expected[int(align)], 0.01f);
     }
     Style.Vertical = VerticalAlign::Top;
-    const float top = PlaceOfText({300.f, 200.f}).y;
+    const float top = PositionOfText({300.f, 200.f}).y;
     Style.Vertical = VerticalAlign::Bottom;
-    EXPECT_NEAR(top - PlaceOfText({300.f, 200.f}).y, 200.f - Layout.Size().y, 0.01f);
+    EXPECT_NEAR(top - PositionOfText({300.f, 200.f}).y, 200.f - Layout.Size().y, 0.01f);
 }
 
 TEST_F(TextLayoutTest, TagsAreAppliedAndNeverShown)

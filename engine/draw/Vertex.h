@@ -9,7 +9,7 @@
 namespace engine::draw
 {
 
-// Eight bits per channel; alpha isn't multiplied in.
+// Eight bits per channel; not premultiplied.
 struct Color32
 {
     uint8_t R = 255, G = 255, B = 255, A = 255;

@@ -8,18 +8,17 @@
 
 namespace engine
 {
-
 namespace
 {
 
 // The index that "x" or "a" stands for; -1 for anything else.
 int PartOf(std::string_view name)
 {
-    constexpr std::string_view Places = "xyzw", Channels = "rgba";
+    constexpr std::string_view Axes = "xyzw", Channels = "rgba";
     if (name.size() != 1)
         return -1;
-    size_t place = std::min(Places.find(name[0]), Channels.find(name[0]));
-    return place == std::string_view::npos ? -1 : int(place);
+    size_t index = std::min(Axes.find(name[0]), Channels.find(name[0]));
+    return index == std::string_view::npos ? -1 : int(index);
 }
 
 bool ReadKey(const Json& json, ClipTrack::Key& key)
@@ -32,20 +31,20 @@ bool ReadKey(const Json& json, ClipTrack::Key& key)
 
 } // namespace
 
-bool ClipTrack::Parse(std::string_view place, ClipTrack& track)
+bool ClipTrack::Parse(std::string_view path, ClipTrack& track)
 {
-    track.Place = place;
+    track.Place = path;
     // A field of the animated object itself: "scale", "at.y".
-    std::string_view rest = place;
-    bool isOwnField = !place.empty() && place.find_first_of("/:") == std::string_view::npos &&
-                      place[0] >= 'a' && place[0] <= 'z';
+    std::string_view rest = path;
+    bool isOwnField = !path.empty() && path.find_first_of("/:") == std::string_view::npos && path[0] >= 'a' &&
+                      path[0] <= 'z';
     if (!isOwnField)
     {
-        size_t dot = place.find('.');
+        size_t dot = path.find('.');
         if (dot == std::string_view::npos)
             return false;
-        std::string_view owner = place.substr(0, dot);
-        rest = place.substr(dot + 1);
+        std::string_view owner = path.substr(0, dot);
+        rest = path.substr(dot + 1);
         size_t colon = owner.find(':');
         track.Object = owner.substr(0, colon);
         if (colon != std::string_view::npos)

@@ -39,7 +39,7 @@ struct ClipTrack
     std::vector<Key> Keys; // in order of time
 
     // Returns false if the text names no field.
-    static bool Parse(std::string_view place, ClipTrack& track);
+    static bool Parse(std::string_view path, ClipTrack& track);
     bool operator==(const ClipTrack&) const = default;
 };
 
@@ -93,6 +93,7 @@ struct ValueIo<std::vector<ClipTrack>>
     {
         to = from;
     }
+
     static std::string Name() { return "tracks"; }
 };
 

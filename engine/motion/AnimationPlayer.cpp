@@ -34,10 +34,10 @@ void AnimationPlayer::AddClip(AnimationClip& clip, const std::string& name)
 
 AnimationPlayer::ClipState& AnimationPlayer::StateOf(AnimationClip& clip, const std::string& name)
 {
-    auto known = std::ranges::find(_states, name, [](const auto& state) { return state->_name; });
-    if (known == _states.end())
-        known = _states.insert(known, std::make_unique<ClipState>());
-    ClipState& state = **known;
+    auto found = std::ranges::find(_states, name, [](const auto& state) { return state->_name; });
+    if (found == _states.end())
+        found = _states.insert(found, std::make_unique<ClipState>());
+    ClipState& state = **found;
     if (state._clip != &clip)
     {
         state._clip = &clip;

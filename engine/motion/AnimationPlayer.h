@@ -28,7 +28,7 @@ public:
         float Time() const { return float(_clock.Time()); }
         void SetTime(float seconds);
         float NormalizedTime() const { return Length() > 0 ? Time() / Length() : 0.f; }
-        void SetNormalizedTime(float part) { SetTime(part * Length()); }
+        void SetNormalizedTime(float fraction) { SetTime(fraction * Length()); }
         float Length() const { return _clip->Length(); }
         float Speed = 1;
 
@@ -57,7 +57,7 @@ public:
     bool IsPlaying() const { return _playing != nullptr; }
 
     void OnEnable() override;
-    void OnParked() override { Stop(); } // pooled copies start afresh, even if they were cut short
+    void OnParked() override { Stop(); } // pooled copies start over, even if they were cut short
 
 protected:
     bool Move(float seconds) override;

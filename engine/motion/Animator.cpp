@@ -9,7 +9,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -138,12 +137,12 @@ bool Animator::HasParameter(AnimatorName name) const
     return _controller && _controller->FindParameter(name.Hash) >= 0;
 }
 
-void Animator::WarnOnce(AnimatorName name, const char* what) const
+void Animator::WarnOnce(AnimatorName name, const char* kind) const
 {
     if (std::ranges::find(_reportedNames, name.Hash) != _reportedNames.end())
         return;
     _reportedNames.push_back(name.Hash);
-    log::Warning("[Animator] \"{}\" has no {} \"{}\"", OwnerOrNull() ? Owner().Path() : "", what,
+    log::Warning("[Animator] \"{}\" has no {} \"{}\"", OwnerOrNull() ? Owner().Path() : "", kind,
                  name.Text.empty() ? std::to_string(name.Hash) : std::string(name.Text));
 }
 
@@ -200,10 +199,10 @@ void Animator::Enter(int index, float blend, float normalizedTime)
     if (clip)
     {
         std::erase_if(_poses, [](const auto& pose) { return !pose->IsCurrent(); });
-        auto known = std::ranges::find(_poses, clip, [](const auto& pose) { return pose->Clip(); });
-        if (known == _poses.end())
-            known = _poses.insert(known, std::make_unique<ClipPose>(Owner(), *clip));
-        _pose = known->get();
+        auto found = std::ranges::find(_poses, clip, [](const auto& pose) { return pose->Clip(); });
+        if (found == _poses.end())
+            found = _poses.insert(found, std::make_unique<ClipPose>(Owner(), *clip));
+        _pose = found->get();
     }
     _blend = _pose ? blend : 0;
     _blended = 0;
@@ -252,7 +251,7 @@ void Animator::Play(AnimatorName name, float normalizedTime)
     if (index < 0)
         return WarnOnce(name, "state");
     if (!IsActiveAndEnabled())
-        return; // it starts afresh when it is enabled
+        return; // it starts over when it is enabled
     int entry = _entries;
     Leave();
     if (entry == _entries)
@@ -283,11 +282,11 @@ const AnimatorTransition* Animator::FindDueTransition() const
             return &transition;
 
     // A clip that plays once has passed its exit points for good.
-    double part = _clock.Length() > 0 ? _clock.Time() / _clock.Length() : 1;
+    double progress = _clock.Length() > 0 ? _clock.Time() / _clock.Length() : 1;
     for (const AnimatorTransition& transition : State()->To)
     {
         bool hasPassed =
-            transition.Exit < 0 || (!_clock.Repeats() && part >= transition.Exit - MomentTolerance);
+            transition.Exit < 0 || (!_clock.Repeats() && progress >= transition.Exit - MomentTolerance);
         if (hasPassed && AreConditionsMet(transition))
             return &transition;
     }
@@ -320,8 +319,8 @@ const AnimatorTransition* Animator::FindNextTransition(double& seconds) const
 double Animator::StateSpeed() const
 {
     const AnimatorState& state = *State();
-    double by = state.SpeedParameter >= 0 ? _values[size_t(state.SpeedParameter)] : 1;
-    return std::max(0.0, double(_speed) * state.Speed * by);
+    double factor = state.SpeedParameter >= 0 ? _values[size_t(state.SpeedParameter)] : 1;
+    return std::max(0.0, double(_speed) * state.Speed * factor);
 }
 
 // Moves from event to event and from state to state. Anything may have changed after each.

@@ -26,7 +26,7 @@ struct AnimatorName
 
 // Plays the states of a controller on its object and the objects below.
 //
-// Activating the object starts afresh with the first state; parameters stay as they were, and so do triggers
+// Activating the object starts over with the first state; parameters stay as they were, and so do triggers
 // set while it was inactive. Disabling only the component keeps the pose. It costs nothing while its clip is
 // over and no transition is due.
 class Animator : public Component, public AMotion, public ISpawnable
@@ -39,7 +39,7 @@ public:
     ~Animator() override;
 
     AnimatorController* Controller() const { return _controller; }
-    void SetController(AnimatorController* controller); // starts afresh, with its parameters
+    void SetController(AnimatorController* controller); // starts over, with its parameters
 
     // Unknown names are ignored, and logged once.
     void SetBool(AnimatorName name, bool value);
@@ -58,9 +58,9 @@ public:
     void SetSpeed(float speed);                            // 0: frozen
     bool IsUnscaled() const override { return _unscaled; } // ignores Time::TimeScale
 
-    // Switches at once, starting at that part of the clip.
+    // Switches immediately, starting at that fraction of the clip.
     void Play(AnimatorName state, float normalizedTime = 0);
-    // Moves on by that time at once, events and transitions included.
+    // Moves on by that time immediately, events and transitions included.
     void Advance(float seconds);
 
     // 0 if it has never been active.
@@ -82,7 +82,7 @@ private:
     void SetTriggerNamed(std::string name) { SetTrigger(name); }
     std::vector<float>& Values();
     void Set(AnimatorName name, float value);
-    void WarnOnce(AnimatorName name, const char* what) const;
+    void WarnOnce(AnimatorName name, const char* kind) const;
 
     void EnterMachine();
     void Enter(int state, float blend, float normalizedTime);

@@ -7,7 +7,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -50,11 +49,11 @@ bool ReadConditions(std::string_view text, AnimatorTransition& transition)
     while (true)
     {
         size_t end = text.find('&');
-        std::string_view part = unicode::Trim(text.substr(0, end));
+        std::string_view term = unicode::Trim(text.substr(0, end));
         AnimatorCondition condition;
-        if (part == EndName)
+        if (term == EndName)
             transition.Exit = 1;
-        else if (ReadCondition(part, condition))
+        else if (ReadCondition(term, condition))
             transition.If.push_back(std::move(condition));
         else
             return false;
@@ -197,9 +196,9 @@ void AnimatorController::Resolve(AnimatorTransitions& transitions)
     }
 }
 
-void AnimatorController::LogError(const std::string& what) const
+void AnimatorController::LogError(const std::string& message) const
 {
-    log::Error("[AnimatorController] {}: {}", Name(), what);
+    log::Error("[AnimatorController] {}: {}", Name(), message);
 }
 
 // ---- Content files -------------------------------------------------------------------------------------

@@ -66,7 +66,7 @@ struct AnimatorTransition
 {
     std::string To;
     std::vector<AnimatorCondition> If; // all must hold
-    float Exit = -1;                   // only at that part of the clip, 1 is its end; below 0: at any time
+    float Exit = -1;                   // only at that fraction of the clip (1: its end); below 0: any time
     float Blend = 0;                   // seconds
     int State = -1;                    // -1: the controller chooses its first state again
     bool operator==(const AnimatorTransition&) const = default;
@@ -118,7 +118,7 @@ public:
 private:
     void ReadParameters();
     void Resolve(AnimatorTransitions& transitions);
-    void LogError(const std::string& what) const;
+    void LogError(const std::string& message) const;
 
     Json _parameters;
     OrderedMap<std::string, AnimatorState> _states;

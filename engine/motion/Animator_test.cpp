@@ -6,7 +6,6 @@
 
 using namespace engine;
 using testing::ElementsAre;
-using testing::IsEmpty;
 
 namespace
 {
@@ -22,6 +21,7 @@ public:
             .Operation("Hide", &ClipListener::Hide)
             .Operation("ShowChild", &ClipListener::ShowChild);
     }
+
     void Note(std::string text) { Notes.push_back(text); }
     void Hide() { Owner().SetActive(false); }
     void ShowChild() { Owner().Child(0).SetActive(true); }
@@ -54,6 +54,7 @@ protected:
         asset->OnLoad();
         return asset;
     }
+
     void Clip(const std::string& name, const char* text) { Clips[name] = Read<AnimationClip>(text, name); }
 
     Animator& Show(const char* controller)

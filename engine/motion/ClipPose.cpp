@@ -10,7 +10,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -69,8 +68,8 @@ ClipPose::ClipPose(SceneObject& object, AnimationClip& clip) : _clip(&clip), _re
 
 void ClipPose::Bind(SceneObject& object, const ClipTrack& track)
 {
-    auto fail = [&](const char* what) {
-        log::Warning("[AnimationClip] {}: \"{}\" has no {} for \"{}\"", _clip->Name(), object.Path(), what,
+    auto fail = [&](const char* missing) {
+        log::Warning("[AnimationClip] {}: \"{}\" has no {} for \"{}\"", _clip->Name(), object.Path(), missing,
                      track.Place);
     };
     SceneObject* owner = track.Object.empty() || track.Object == "." ? &object : object.Find(track.Object);
@@ -115,7 +114,7 @@ bool ClipPose::ReadValues(BoundTrack& bound)
         if (numbers)
             numbers->Split(value, &split[0]);
         if (bound.Moves != Placement::Other)
-            bound.Places.emplace_back(split);
+            bound.Vectors.emplace_back(split);
         else if (numbers)
             bound.Mixed.push_back(split);
         else
@@ -128,11 +127,11 @@ bool ClipPose::ReadValues(BoundTrack& bound)
 size_t ClipPose::KeyAt(BoundTrack& bound, float time)
 {
     const auto& keys = bound.Track->Keys;
-    const float now = time + 1e-5f;
+    const float tolerantTime = time + 1e-5f;
     const size_t last = bound.LastKey;
-    if (keys[last].Time <= now && (last + 1 == keys.size() || now < keys[last + 1].Time))
+    if (keys[last].Time <= tolerantTime && (last + 1 == keys.size() || tolerantTime < keys[last + 1].Time))
         return last;
-    auto after = std::upper_bound(keys.begin(), keys.end(), now,
+    auto after = std::upper_bound(keys.begin(), keys.end(), tolerantTime,
                                   [](float t, const ClipTrack::Key& key) { return t < key.Time; });
     return bound.LastKey = after == keys.begin() ? 0 : size_t(after - keys.begin()) - 1;
 }
@@ -146,11 +145,11 @@ T ClipPose::Sample(BoundTrack& bound, const std::vector<T>& values, float time)
     if (index + 1 == keys.size() || time <= keys[index].Time || values[index + 1] == from)
         return from;
     const float length = keys[index + 1].Time - keys[index].Time;
-    const float share = Eased(keys[index + 1].Ease, (time - keys[index].Time) / length);
-    return from + (values[index + 1] - from) * typename T::value_type(share);
+    const float fraction = Eased(keys[index + 1].Ease, (time - keys[index].Time) / length);
+    return from + (values[index + 1] - from) * typename T::value_type(fraction);
 }
 
-glm::vec3 ClipPose::PlaceOf(BoundTrack& bound, const SceneObject& object)
+glm::vec3 ClipPose::ReadVector(BoundTrack& bound, const SceneObject& object)
 {
     switch (bound.Moves)
     {
@@ -163,15 +162,15 @@ glm::vec3 ClipPose::PlaceOf(BoundTrack& bound, const SceneObject& object)
     default:
         break;
     }
-    if (object.LocalRotation() != bound.Turned)
+    if (object.LocalRotation() != bound.LastRotation)
     {
-        bound.Turned = object.LocalRotation();
+        bound.LastRotation = object.LocalRotation();
         bound.Angles = object.LocalEuler();
     }
     return bound.Angles - 360.f * glm::floor(bound.Angles / 360.f);
 }
 
-void ClipPose::Place(BoundTrack& bound, SceneObject& object, const glm::vec3& value)
+void ClipPose::WriteVector(BoundTrack& bound, SceneObject& object, const glm::vec3& value)
 {
     switch (bound.Moves)
     {
@@ -187,7 +186,7 @@ void ClipPose::Place(BoundTrack& bound, SceneObject& object, const glm::vec3& va
     object.SetLocalEuler(value);
     if (value.x == 0 && value.y == 0) // else the same rotation may have other angles
     {
-        bound.Turned = object.LocalRotation();
+        bound.LastRotation = object.LocalRotation();
         bound.Angles = value;
     }
 }
@@ -199,41 +198,41 @@ ClipPose::FourNumbers ClipPose::NumbersOf(const BoundTrack& bound, Tracked& targ
     return numbers;
 }
 
-// Mixes `share` of the clip with what was remembered; null: the clip alone.
-void ClipPose::Write(BoundTrack& bound, float time, const float* share)
+// Mixes `fraction` of the clip with the remembered values; null: the clip alone.
+void ClipPose::Write(BoundTrack& bound, float time, const float* fraction)
 {
     Tracked* target = bound.Target;
     if (!target)
         return;
     // If a track moves only one number of a value, other code may move the rest.
-    const int part = bound.Track->Part;
+    const int index = bound.Track->Part;
     if (bound.Moves != Placement::Other)
     {
         auto& object = static_cast<SceneObject&>(*target);
-        glm::vec3 value = Sample(bound, bound.Places, time);
-        if (part >= 0)
+        glm::vec3 value = Sample(bound, bound.Vectors, time);
+        if (index >= 0)
         {
             const float number = value.x;
-            value = PlaceOf(bound, object);
-            value[part] = share ? std::lerp(bound.PlaceBefore[part], number, *share) : number;
+            value = ReadVector(bound, object);
+            value[index] = fraction ? std::lerp(bound.VectorBefore[index], number, *fraction) : number;
         }
-        else if (share)
-            value = glm::mix(bound.PlaceBefore, value, *share);
-        Place(bound, object, value);
+        else if (fraction)
+            value = glm::mix(bound.VectorBefore, value, *fraction);
+        WriteVector(bound, object, value);
     }
     else if (bound.Numbers)
     {
         FourNumbers numbers = Sample(bound, bound.Mixed, time);
-        if (part >= 0)
+        if (index >= 0)
         {
             const double number = numbers[0];
             numbers = NumbersOf(bound, *target);
-            numbers[part] = share ? std::lerp(bound.Before[part], number, double(*share)) : number;
+            numbers[index] = fraction ? std::lerp(bound.Before[index], number, double(*fraction)) : number;
         }
-        else if (share)
-            numbers = glm::mix(bound.Before, numbers, double(*share));
-        bound.Numbers->Join(bound.Now, &numbers[0]);
-        bound.TargetField->Set(target, bound.Now);
+        else if (fraction)
+            numbers = glm::mix(bound.Before, numbers, double(*fraction));
+        bound.Numbers->Join(bound.Buffer, &numbers[0]);
+        bound.TargetField->Set(target, bound.Buffer);
     }
     else
         bound.TargetField->Set(target, bound.Values[KeyAt(bound, time)]);
@@ -251,16 +250,16 @@ void ClipPose::CaptureBlendStart()
     {
         Tracked* target = bound.Target;
         if (target && bound.Moves != Placement::Other)
-            bound.PlaceBefore = PlaceOf(bound, static_cast<SceneObject&>(*target));
+            bound.VectorBefore = ReadVector(bound, static_cast<SceneObject&>(*target));
         else if (target && bound.Numbers)
             bound.Before = NumbersOf(bound, *target);
     }
 }
 
-void ClipPose::Blend(float time, float share)
+void ClipPose::Blend(float time, float fraction)
 {
     for (BoundTrack& bound : _tracks)
-        Write(bound, time, &share);
+        Write(bound, time, &fraction);
 }
 
 void CallClipEvent(SceneObject& object, const ClipEvent& event)

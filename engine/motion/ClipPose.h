@@ -23,7 +23,7 @@ public:
     void Apply(float time);
     // Remembers the current values, for `Blend` to mix them into the clip.
     void CaptureBlendStart();
-    void Blend(float time, float share);
+    void Blend(float time, float fraction);
 
 private:
     using FourNumbers = glm::dvec4;
@@ -47,15 +47,15 @@ private:
         Placement Moves;
         size_t LastKey = 0;
         // One value per key, in the list that fits the track.
-        std::vector<glm::vec3> Places = {};
+        std::vector<glm::vec3> Vectors = {};
         std::vector<FourNumbers> Mixed = {};
         std::vector<Any> Values = {};
         // The values from when a blend began.
-        glm::vec3 PlaceBefore{0};
+        glm::vec3 VectorBefore{0};
         FourNumbers Before = {};
-        Any Now = {}; // reused for every write, to avoid allocations
+        Any Buffer = {}; // reused for every write, to avoid allocations
         // Angles are costly to work out, so they are kept as long as the object's rotation stays the same.
-        glm::quat Turned{0, 0, 0, 0};
+        glm::quat LastRotation{0, 0, 0, 0};
         glm::vec3 Angles{0};
     };
 
@@ -64,10 +64,10 @@ private:
     static size_t KeyAt(BoundTrack& bound, float time);
     template <class T>
     static T Sample(BoundTrack& bound, const std::vector<T>& values, float time);
-    static glm::vec3 PlaceOf(BoundTrack& bound, const SceneObject& object);
-    static void Place(BoundTrack& bound, SceneObject& object, const glm::vec3& value);
+    static glm::vec3 ReadVector(BoundTrack& bound, const SceneObject& object);
+    static void WriteVector(BoundTrack& bound, SceneObject& object, const glm::vec3& value);
     static FourNumbers NumbersOf(const BoundTrack& bound, Tracked& target);
-    static void Write(BoundTrack& bound, float time, const float* share);
+    static void Write(BoundTrack& bound, float time, const float* fraction);
 
     Ref<AnimationClip> _clip;
     int _revision;

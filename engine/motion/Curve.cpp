@@ -8,7 +8,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -105,9 +104,9 @@ float Curve::Evaluate(float time) const
 
 void Curve::Add(Key key)
 {
-    auto place = std::upper_bound(_keys.begin(), _keys.end(), key.Time,
-                                  [](float t, const Key& other) { return t < other.Time; });
-    _keys.insert(place, key);
+    auto position = std::upper_bound(_keys.begin(), _keys.end(), key.Time,
+                                     [](float t, const Key& other) { return t < other.Time; });
+    _keys.insert(position, key);
 }
 
 bool operator==(const Curve& a, const Curve& b)

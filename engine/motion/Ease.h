@@ -56,7 +56,7 @@ struct EaseShape
     // of stretches.
     float Strength = DefaultOvershoot;
     // The length of a swing of elastic eases (0: 0.3 of the whole), or the damping of flash eases: from -1
-    // (grows) over 0 (none) to 1 (fades).
+    // (grows) through 0 (none) to 1 (fades).
     float Period = 0.f;
 };
 

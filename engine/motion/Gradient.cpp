@@ -8,16 +8,15 @@
 
 namespace engine
 {
-
 namespace
 {
 
 template <class Key>
 void Insert(std::vector<Key>& keys, const Key& key)
 {
-    auto place = std::upper_bound(keys.begin(), keys.end(), key.Time,
-                                  [](float t, const Key& other) { return t < other.Time; });
-    keys.insert(place, key);
+    auto position = std::upper_bound(keys.begin(), keys.end(), key.Time,
+                                     [](float t, const Key& other) { return t < other.Time; });
+    keys.insert(position, key);
 }
 
 // `between(a, b, t)` mixes two neighbours; outside the keys the nearest one counts.

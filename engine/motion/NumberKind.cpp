@@ -4,7 +4,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -35,8 +34,8 @@ const NumberKind* NumberKind::Find(std::type_index type)
         {typeid(Color), KindOf<Color>()},
         {typeid(Rect), KindOf<Rect>()},
     };
-    for (const auto& [known, kind] : kinds)
-        if (known == type)
+    for (const auto& [id, kind] : kinds)
+        if (id == type)
             return &kind;
     return nullptr;
 }

@@ -14,10 +14,7 @@ using detail::BindSetter;
 namespace
 {
 
-using Getter3 = glm::vec3 (SceneObject::*)() const;
 using Setter3 = void (SceneObject::*)(glm::vec3);
-using Getter2 = glm::vec2 (SceneObject::*)() const;
-using Setter2 = void (SceneObject::*)(glm::vec2);
 
 // A whole vector of the object.
 template <class Value>
@@ -85,16 +82,16 @@ struct Rotation
     }
 };
 
-// The rotation from which a turn began, and the one before its first loop.
+// The rotations at the start of the current loop and at the start of the first one.
 struct StartRotation
 {
-    glm::quat Now{}, First{0.f, 0.f, 0.f, 0.f}; // all 0: not read yet
+    glm::quat ThisLoop{}, FirstLoop{0.f, 0.f, 0.f, 0.f}; // all 0: not read yet
 
     void Read(const Rotation& turned)
     {
-        Now = turned.Get();
-        if (First == glm::quat(0.f, 0.f, 0.f, 0.f))
-            First = Now;
+        ThisLoop = turned.Get();
+        if (FirstLoop == glm::quat(0.f, 0.f, 0.f, 0.f))
+            FirstLoop = ThisLoop;
     }
 };
 
@@ -110,12 +107,17 @@ struct TurnTo
         Start.Read(Turned);
         return 0.f;
     }
+
     void RewindLoop(bool toFirstLoop)
     {
         if (toFirstLoop) // all others begin where the last one ended
-            Start.Now = Start.First;
+            Start.ThisLoop = Start.FirstLoop;
     }
-    void Set(float share) { Turned.Set(share == 1.f ? End : glm::slerp(Start.Now, End, share)); }
+
+    void Set(float fraction)
+    {
+        Turned.Set(fraction == 1.f ? End : glm::slerp(Start.ThisLoop, End, fraction));
+    }
 };
 
 // Rotates by angles that may be more than a whole turn, from the start rotation.
@@ -131,14 +133,15 @@ struct TurnAdding
         Start.Read(Turned);
         return 0.f;
     }
-    void RewindLoop(bool toFirstLoop) { Start.Now = toFirstLoop ? Start.First : After(-1.f); }
-    void Set(float share) { Turned.Set(After(share)); }
-    glm::quat After(float share) const
+
+    void RewindLoop(bool toFirstLoop) { Start.ThisLoop = toFirstLoop ? Start.FirstLoop : After(-1.f); }
+    void Set(float fraction) { Turned.Set(After(fraction)); }
+    glm::quat After(float fraction) const
     {
-        glm::quat turn = FromEuler(Degrees * std::abs(share));
-        if (share < 0.f)
+        glm::quat turn = FromEuler(Degrees * std::abs(fraction));
+        if (fraction < 0.f)
             turn = glm::inverse(turn);
-        return Mode == RotateMode::WorldAxisAdd ? turn * Start.Now : Start.Now * turn;
+        return Mode == RotateMode::WorldAxisAdd ? turn * Start.ThisLoop : Start.ThisLoop * turn;
     }
 };
 
@@ -192,7 +195,7 @@ Tween TurnBy(const Rotation& turned, glm::vec3 degrees, float seconds, RotateMod
 
 } // namespace
 
-// ---- Place and size ------------------------------------------------------------------------------------
+// ---- Position and size ---------------------------------------------------------------------------------
 
 Tween TweenMove(SceneObject& object, glm::vec3 end, float seconds)
 {
@@ -254,14 +257,14 @@ Tween TweenLookAt(SceneObject& object, glm::vec3 point, float seconds, AxisConst
 {
     // On a constrained axis the point gets the object's own coordinate, so that the object doesn't tilt that
     // way.
-    glm::vec3 place = object.Position();
+    glm::vec3 position = object.Position();
     if (constraint == AxisConstraint::X)
-        point.x = place.x;
+        point.x = position.x;
     else if (constraint == AxisConstraint::Y)
-        point.y = place.y;
+        point.y = position.y;
     else if (constraint == AxisConstraint::Z)
-        point.z = place.z;
-    glm::vec3 direction = point - place;
+        point.z = position.z;
+    glm::vec3 direction = point - position;
     glm::quat end = glm::dot(direction, direction) > 0.f ? LookRotation(direction, up) : object.Rotation();
     return TweenRotate(object, end, seconds);
 }
@@ -332,34 +335,35 @@ Tween TweenShakeScale(SceneObject& object, float seconds, glm::vec3 strength, in
 
 // ---- Blendable -----------------------------------------------------------------------------------------
 
-Tween TweenMoveBy(SceneObject& object, glm::vec3 by, float seconds)
+Tween TweenMoveBy(SceneObject& object, glm::vec3 offset, float seconds)
 {
     return Tween::By(BindGetter(object, &SceneObject::Position),
-                     BindSetter(object, &SceneObject::SetPosition), by, seconds)
+                     BindSetter(object, &SceneObject::SetPosition), offset, seconds)
         .Target(&object);
 }
 
-Tween TweenLocalMoveBy(SceneObject& object, glm::vec3 by, float seconds)
+Tween TweenLocalMoveBy(SceneObject& object, glm::vec3 offset, float seconds)
 {
     return Tween::By(BindGetter(object, &SceneObject::LocalPosition),
-                     BindSetter(object, &SceneObject::SetLocalPosition), by, seconds)
+                     BindSetter(object, &SceneObject::SetLocalPosition), offset, seconds)
         .Target(&object);
 }
 
-Tween TweenScaleBy(SceneObject& object, glm::vec3 by, float seconds)
+Tween TweenScaleBy(SceneObject& object, glm::vec3 change, float seconds)
 {
-    return Tween::By(BindGetter(object, &SceneObject::LocalScale), BindSetter(object, SetScale), by, seconds)
+    return Tween::By(BindGetter(object, &SceneObject::LocalScale), BindSetter(object, SetScale), change,
+                     seconds)
         .Target(&object);
 }
 
-Tween TweenRotateBy(SceneObject& object, glm::vec3 by, float seconds, RotateMode mode)
+Tween TweenRotateBy(SceneObject& object, glm::vec3 degrees, float seconds, RotateMode mode)
 {
-    return TurnBy({&object, true}, by, seconds, mode);
+    return TurnBy({&object, true}, degrees, seconds, mode);
 }
 
-Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds, RotateMode mode)
+Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 degrees, float seconds, RotateMode mode)
 {
-    return TurnBy({&object, false}, by, seconds, mode);
+    return TurnBy({&object, false}, degrees, seconds, mode);
 }
 
 Tween TweenPunchRotationBy(SceneObject& object, glm::vec3 punch, float seconds, int vibrato, float elasticity)
@@ -420,9 +424,9 @@ Tween TweenSizeDelta(SceneObject& object, Along axis, float end, float seconds)
 
 Tween TweenJumpAnchoredPosition(SceneObject& object, glm::vec2 end, float power, int jumps, float seconds)
 {
-    glm::vec3 place{end, object.AnchoredPosition().z};
+    glm::vec3 goal{end, object.AnchoredPosition().z};
     return Tween::Jump(BindGetter(object, &SceneObject::AnchoredPosition), BindSetter(object, SetAnchored),
-                       place, power, jumps, seconds)
+                       goal, power, jumps, seconds)
         .Target(&object);
 }
 

@@ -66,13 +66,13 @@ Tween TweenShakeScale(SceneObject& object, float seconds, glm::vec3 strength = g
                       int vibrato = 10, float randomness = 90.f, bool fadeOut = true);
 
 // Blendable: they add to each other and to whatever else moves the object.
-Tween TweenMoveBy(SceneObject& object, glm::vec3 by, float seconds); // in the world
-Tween TweenLocalMoveBy(SceneObject& object, glm::vec3 by, float seconds);
-Tween TweenScaleBy(SceneObject& object, glm::vec3 by, float seconds);
+Tween TweenMoveBy(SceneObject& object, glm::vec3 offset, float seconds); // in the world
+Tween TweenLocalMoveBy(SceneObject& object, glm::vec3 offset, float seconds);
+Tween TweenScaleBy(SceneObject& object, glm::vec3 change, float seconds);
 // The first rotates about the world's axes, the second about the object's own. `Fast` leaves out whole turns.
-Tween TweenRotateBy(SceneObject& object, glm::vec3 by, float seconds,
+Tween TweenRotateBy(SceneObject& object, glm::vec3 degrees, float seconds,
                     RotateMode mode = RotateMode::FastBeyond360);
-Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 by, float seconds,
+Tween TweenLocalRotateBy(SceneObject& object, glm::vec3 degrees, float seconds,
                          RotateMode mode = RotateMode::FastBeyond360);
 Tween TweenPunchRotationBy(SceneObject& object, glm::vec3 punch, float seconds, int vibrato = 10,
                            float elasticity = 1.f);

@@ -58,42 +58,25 @@ TEST_F(ObjectTweensTest, RelativeRotationsSkipFullTurnsByDefault)
     }
 }
 
-// Whatever moved the object, and wherever in whichever loop it is rewound.
+// For every kind of motion, from any point of any loop.
 TEST_F(ObjectTweensTest, IncrementalLoopsRewindToTheVeryStart)
 {
+    const auto blend = [&] {
+        const auto get = [&] { return Object.LocalScale(); };
+        const auto set = [&](glm::vec3 scale) { Object.SetLocalScale(scale); };
+        return Tween::Blend(get, set, glm::vec3(3), 1);
+    };
     const std::pair<const char*, std::function<Tween()>> kinds[] = {
-        {"move",
-         [&] {
-             return TweenMove(Object, {3, 0, 0}, 1);
-         }},
-        {"move by",
-         [&] {
-             return TweenMoveBy(Object, {1, 2, 0}, 1);
-         }},
-        {"blend",
-         [&] {
-             return Tween::Blend([&] { return Object.LocalScale(); },
-                                 [&](glm::vec3 scale) { Object.SetLocalScale(scale); }, glm::vec3(3), 1);
-         }},
-        {"jump",
-         [&] {
-             return TweenJump(Object, {5, 0, 0}, 2, 1, 1);
-         }},
-        {"punch",
-         [&] {
-             return TweenPunchPosition(Object, {5, 0, 0}, 1);
-         }},
-        {"turn",
-         [&] {
-             return TweenLocalRotate(Object, {0, 0, 90}, 1);
-         }},
+        {"move", [&] { return TweenMove(Object, glm::vec3(3, 0, 0), 1); }},
+        {"move by", [&] { return TweenMoveBy(Object, glm::vec3(1, 2, 0), 1); }},
+        {"blend", blend},
+        {"jump", [&] { return TweenJump(Object, glm::vec3(5, 0, 0), 2, 1, 1); }},
+        {"punch", [&] { return TweenPunchPosition(Object, glm::vec3(5, 0, 0), 1); }},
+        {"turn", [&] { return TweenLocalRotate(Object, glm::vec3(0, 0, 90), 1); }},
         {"turn, adding",
-         [&] {
-             return TweenLocalRotate(Object, {0, 0, 40}, 1, RotateMode::LocalAxisAdd);
-         }},
-        {"turn by", [&] {
-             return TweenLocalRotateBy(Object, {0, 0, 40}, 1);
-         }}};
+         [&] { return TweenLocalRotate(Object, glm::vec3(0, 0, 40), 1, RotateMode::LocalAxisAdd); }},
+        {"turn by", [&] { return TweenLocalRotateBy(Object, glm::vec3(0, 0, 40), 1); }},
+    };
     for (const auto& [name, make] : kinds)
         for (double seconds = 0.25; seconds < 8; seconds += 0.5)
         {

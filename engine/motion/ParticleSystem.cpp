@@ -11,7 +11,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -93,7 +92,7 @@ void ParticleSystem::Restart()
 {
     _isPlaying = true;
     _time = 0;
-    _emissionRemainder = 1; // the first one comes at once
+    _emissionRemainder = 1; // the first particle is emitted immediately
     if (!IsActiveAndEnabled())
         return;
     if (_prewarms && _effect && _effect->Loops)
@@ -185,11 +184,11 @@ void ParticleSystem::Age(float seconds)
 {
     const ParticleEffect& effect = *_effect;
     glm::vec3 pull = glm::vec3(effect.Gravity, 0.f) * seconds;
-    float kept = std::exp(-effect.Drag * seconds);
+    float speedFactor = std::exp(-effect.Drag * seconds);
     for (Particle& particle : _particles)
     {
         particle.Age += seconds;
-        particle.Velocity = (particle.Velocity + pull) * kept;
+        particle.Velocity = (particle.Velocity + pull) * speedFactor;
         particle.Position += particle.Velocity * seconds;
         particle.Rotation += particle.Spin * seconds;
     }
@@ -202,15 +201,15 @@ void ParticleSystem::EmitOverTime(float seconds)
     const ParticleEffect& effect = *_effect;
     while (seconds > 0.f)
     {
-        float room = effect.Duration - _time;
-        if (room <= 0.f)
+        float timeLeft = effect.Duration - _time;
+        if (timeLeft <= 0.f)
         {
             if (!effect.Loops || effect.Duration <= 0.f)
                 return;
             _time = 0.f;
             continue;
         }
-        float step = std::min(seconds, room);
+        float step = std::min(seconds, timeLeft);
         for (const ParticleBurst& burst : effect.Bursts)
             if (burst.Time < _time + step && burst.Time >= _time)
                 for (int i = 0; i < burst.Count; ++i)
@@ -293,7 +292,7 @@ float ParticleSystem::Chance()
     return float(_chance >> 8) / float(1 << 24);
 }
 
-// ---- Looks ---------------------------------------------------------------------------------------------
+// ---- Drawing -------------------------------------------------------------------------------------------
 
 draw::TextureView ParticleSystem::TextureOfMesh() const
 {
@@ -312,13 +311,13 @@ void ParticleSystem::Fill(MeshBuffer& mesh)
     glm::mat4 toLocal = effect.InWorld ? Owner().WorldToLocal() : glm::mat4(1.f);
     for (const Particle& particle : _particles)
     {
-        float part = particle.Age / particle.Life;
+        float fraction = particle.Age / particle.Life;
         float width = particle.Width;
         if (!effect.WidthOverLife.IsEmpty())
-            width *= effect.WidthOverLife.Evaluate(part);
+            width *= effect.WidthOverLife.Evaluate(fraction);
         draw::Color32 color = Multiply(particle.Color, GetColor());
         if (!effect.ColorOverLife.IsEmpty())
-            color = Multiply(color, effect.ColorOverLife.Evaluate(part));
+            color = Multiply(color, effect.ColorOverLife.Evaluate(fraction));
         if (width <= 0.f || color.A == 0)
             continue;
 
@@ -368,9 +367,9 @@ void ParticleSystem::AddTrail(MeshBuffer& mesh, glm::vec3 head, glm::vec3 veloci
     RibbonPoint points[Pieces + 1];
     for (int i = 0; i <= Pieces; ++i)
     {
-        float part = float(i) / Pieces;
-        Color tint = TrailColor().Evaluate(part) * Color(color.ToFloats());
-        points[i] = {head - velocity * (_effect->Trail * part), width * (1.f - part), tint};
+        float fraction = float(i) / Pieces;
+        Color tint = TrailColor().Evaluate(fraction) * Color(color.ToFloats());
+        points[i] = {head - velocity * (_effect->Trail * fraction), width * (1.f - fraction), tint};
     }
     AddRibbon(mesh, points);
 }

@@ -36,7 +36,7 @@ public:
     // Emits no new particles; those alive live on.
     void Stop(bool withChildren = true);
     void Clear(bool withChildren = true);
-    // Emits particles at once, even while it is stopped.
+    // Emits particles immediately, even while it is stopped.
     void Emit(int count);
     // True until it is stopped, or until a single run has ended and its last particle is gone.
     bool IsPlaying() const { return _isPlaying; }
@@ -93,7 +93,7 @@ private:
 
     bool _isPlaying = false;
     float _time = 0;              // within the current loop of the effect
-    float _emissionRemainder = 0; // part of the next particle
+    float _emissionRemainder = 0; // fraction of the next particle
     uint32_t _chance = 0;
     std::vector<Particle> _particles;
 };

@@ -20,6 +20,7 @@ protected:
         object.SetActive(true);
         return system;
     }
+
     Ref<ParticleEffect> Effect;
 };
 

@@ -6,7 +6,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -98,12 +97,12 @@ Spline::Sample Spline::SampleAtDistance(float distance) const
     distance = std::clamp(distance, 0.f, Length());
     auto after = std::upper_bound(_distances.begin() + 1, _distances.end() - 1, distance);
     float from = *(after - 1), to = *after;
-    const float part = to > from ? (distance - from) / (to - from) : 0.f;
+    const float fraction = to > from ? (distance - from) / (to - from) : 0.f;
     const Sample& before = _samples[size_t(after - _distances.begin()) - 1];
     const Sample& next = *(&before + 1);
     const glm::quat nearer = glm::dot(before.Rotation, next.Rotation) < 0 ? -next.Rotation : next.Rotation;
-    return {glm::mix(before.Location, next.Location, part),
-            glm::normalize(before.Rotation * (1 - part) + nearer * part)};
+    return {glm::mix(before.Location, next.Location, fraction),
+            glm::normalize(before.Rotation * (1 - fraction) + nearer * fraction)};
 }
 
 void Spline::Put(SceneObject& traveller, glm::vec3 location) const

@@ -26,7 +26,7 @@ protected:
 private:
     void Place(Spline& spline, float distance);
 
-    Ref<Spline> _spline; // null: the parent's
+    Ref<Spline> _spline; // the parent's; null if there is none
 };
 
 } // namespace engine

@@ -82,14 +82,15 @@ TweenRecord& OpenSequence(TweenRecord* sequence)
 }
 
 // Inserts the element after those with the same time, unless it must be the first of all.
-void Place(TweenRecord& sequence, TweenElement element, bool first = false)
+void InsertElement(TweenRecord& sequence, TweenElement element, bool first = false)
 {
     double at = element.At;
     auto& elements = sequence.Elements;
-    auto place = first ? elements.begin()
-                       : std::upper_bound(elements.begin(), elements.end(), at,
-                                          [](double t, const TweenElement& other) { return t < other.At; });
-    elements.insert(place, std::move(element));
+    auto position = first
+                        ? elements.begin()
+                        : std::upper_bound(elements.begin(), elements.end(), at,
+                                           [](double t, const TweenElement& other) { return t < other.At; });
+    elements.insert(position, std::move(element));
     sequence.LastAt = at;
 }
 
@@ -120,13 +121,13 @@ double LengthOf(const TweenRecord& child)
     return child.Delay + child.Total();
 }
 
-void PlaceTween(TweenRecord& sequence, double at, const Tween& tween)
+void InsertTween(TweenRecord& sequence, double at, const Tween& tween)
 {
     at = std::max(0.0, at);
     if (!Adopt(sequence, tween.Record()))
         return;
     sequence.Seconds = std::max(sequence.Seconds, at + LengthOf(*tween.Record()));
-    Place(sequence, {at, tween, {}});
+    InsertElement(sequence, {at, tween, {}});
 }
 
 auto HasTarget(const ControlBlock* target)
@@ -186,20 +187,20 @@ Tween Tween::Sequence()
 const Tween& Tween::Append(const Tween& tween) const
 {
     TweenRecord& sequence = OpenSequence(_record);
-    PlaceTween(sequence, sequence.Seconds, tween);
+    InsertTween(sequence, sequence.Seconds, tween);
     return *this;
 }
 
 const Tween& Tween::Join(const Tween& tween) const
 {
     TweenRecord& sequence = OpenSequence(_record);
-    PlaceTween(sequence, sequence.LastAt, tween);
+    InsertTween(sequence, sequence.LastAt, tween);
     return *this;
 }
 
 const Tween& Tween::Insert(float at, const Tween& tween) const
 {
-    PlaceTween(OpenSequence(_record), at, tween);
+    InsertTween(OpenSequence(_record), at, tween);
     return *this;
 }
 
@@ -209,7 +210,7 @@ const Tween& Tween::Prepend(const Tween& tween) const
     if (!Adopt(sequence, tween._record))
         return *this;
     Shift(sequence, LengthOf(*tween._record));
-    Place(sequence, {0, tween, {}}, true);
+    InsertElement(sequence, {0, tween, {}}, true);
     return *this;
 }
 
@@ -230,7 +231,7 @@ const Tween& Tween::PrependInterval(float seconds) const
 const Tween& Tween::Callback(Action<> callback) const
 {
     TweenRecord& sequence = OpenSequence(_record);
-    Place(sequence, {sequence.Seconds, nullptr, std::move(callback)});
+    InsertElement(sequence, {sequence.Seconds, nullptr, std::move(callback)});
     return *this;
 }
 
@@ -239,13 +240,13 @@ const Tween& Tween::InsertCallback(float at, Action<> callback) const
     TweenRecord& sequence = OpenSequence(_record);
     double time = std::max(0.f, at);
     sequence.Seconds = std::max(sequence.Seconds, time);
-    Place(sequence, {time, nullptr, std::move(callback)});
+    InsertElement(sequence, {time, nullptr, std::move(callback)});
     return *this;
 }
 
 const Tween& Tween::PrependCallback(Action<> callback) const
 {
-    Place(OpenSequence(_record), {0, nullptr, std::move(callback)}, true);
+    InsertElement(OpenSequence(_record), {0, nullptr, std::move(callback)}, true);
     return *this;
 }
 

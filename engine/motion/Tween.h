@@ -101,9 +101,9 @@ public:
     template <class Get, class Set, class Value>
     static Tween Jump(Get get, Set set, Value end, float power, int jumps, float seconds);
 
-    // Adds its change to whatever else moves the value. `by` is the whole change.
+    // Adds its change to whatever else moves the value. `change` is the whole of it.
     template <class Get, class Set, class Value>
-    static Tween By(Get get, Set set, Value by, float seconds);
+    static Tween By(Get get, Set set, Value change, float seconds);
     // The same, but towards a value: adds the difference that there was when it began to move.
     template <class Get, class Set, class Value>
     static Tween Blend(Get get, Set set, Value end, float seconds);
@@ -125,7 +125,7 @@ public:
     // `strength` and `period`: see EaseShape.
     const Tween& Ease(::engine::Ease ease, float strength = DefaultOvershoot, float period = 0.f) const;
     const Tween& Ease(const Curve& curve) const; // over 0..1
-    // (time, duration) -> share of the way
+    // (time, duration) -> fraction of the way
     const Tween& Ease(Func<float, float, float> function) const;
 
     const Tween& Delay(float seconds) const;
@@ -143,6 +143,7 @@ public:
     {
         return SetTarget(detail::ControlBlockOf(target));
     }
+
     template <class T>
     const Tween& Target(const Ref<T>& target) const
     {
@@ -194,16 +195,19 @@ public:
     {
         return KillOf(detail::ControlBlockOf(target), complete);
     }
+
     template <class T>
     static int CompleteOf(T* target, bool withCallbacks = false)
     {
         return CompleteOf(detail::ControlBlockOf(target), withCallbacks);
     }
+
     template <class T>
     static int CountOf(T* target)
     {
         return CountOf(detail::ControlBlockOf(target));
     }
+
     template <class T>
     static bool AnyOf(T* target)
     {

@@ -8,11 +8,10 @@
 
 namespace engine::detail
 {
-
 namespace
 {
 
-double Share(const TweenRecord& record, double t)
+double EasedFraction(const TweenRecord& record, double t)
 {
     if (record.HasOwnEase)
         return record.EaseFunction.IsEmpty()
@@ -29,8 +28,8 @@ double Share(const TweenRecord& record, double t)
 void ReadStart(TweenRecord& record)
 {
     bool wasRead = std::exchange(record.IsStarted, true);
-    double now[4] = {};
-    record.Access->Read(now);
+    double current[4] = {};
+    record.Access->Read(current);
     for (int i = 0; i < record.Size; ++i)
     {
         switch (record.Kind)
@@ -41,28 +40,28 @@ void ReadStart(TweenRecord& record)
         case TweenKind::Blend:
             record.Added[i] = 0;
             if (!wasRead && !record.MustRereadStart)
-                record.End[i] -= now[i];
+                record.End[i] -= current[i];
             break;
         case TweenKind::Punch:
         case TweenKind::Shake:
-            record.From[i] = now[i];
+            record.From[i] = current[i];
             break;
         default:
             if (record.MustRereadStart)
             {
-                record.Shift[i] = now[i] - record.From[i];
+                record.Shift[i] = current[i] - record.From[i];
                 record.End[i] += record.Shift[i];
             }
-            record.From[i] = now[i];
+            record.From[i] = current[i];
         }
     }
     record.MustRereadStart = false;
 }
 
-// `t` is the share of the loop's time.
+// `t` is the fraction of the loop's time.
 void WriteValue(TweenRecord& record, double t)
 {
-    double share = Share(record, t);
+    double fraction = EasedFraction(record, t);
     double loops = record.LoopKind == LoopType::Incremental ? record.Pass : 0;
     double value[4] = {};
     for (int i = 0; i < record.Size; ++i)
@@ -71,29 +70,29 @@ void WriteValue(TweenRecord& record, double t)
         switch (record.Kind)
         {
         case TweenKind::Punch:
-            value[i] = from + end * PunchAt(record.Shape, record.Seconds, share);
+            value[i] = from + end * PunchAt(record.Shape, record.Seconds, fraction);
             break;
         case TweenKind::Shake:
-            value[i] = from + ShakeAt(record, i, share);
+            value[i] = from + ShakeAt(record, i, fraction);
             break;
         default:
-            value[i] = (share == 1 ? end : from + (end - from) * share) + (end - from) * loops;
+            value[i] = (fraction == 1 ? end : from + (end - from) * fraction) + (end - from) * loops;
         }
     }
     if (record.Kind == TweenKind::Jump && record.Size > 1)
-        value[1] += JumpAt(record.Shape, share);
+        value[1] += JumpAt(record.Shape, fraction);
     if (record.IsSnapped)
         for (double& number : value)
             number = std::nearbyint(number);
 
     if (record.Kind == TweenKind::By || record.Kind == TweenKind::Blend)
     {
-        double now[4] = {};
-        record.Access->Read(now);
+        double current[4] = {};
+        record.Access->Read(current);
         for (int i = 0; i < record.Size; ++i)
         {
             double added = std::exchange(record.Added[i], value[i]);
-            value[i] = now[i] + (value[i] - added);
+            value[i] = current[i] + (value[i] - added);
         }
     }
     record.Access->Write(value);
@@ -102,7 +101,7 @@ void WriteValue(TweenRecord& record, double t)
 // ---- Plain tweens --------------------------------------------------------------------------------------
 
 // The end of a loop shows its end value: the next loop begins with the next motion.
-void Place(TweenRecord& record, double elapsed, bool forward)
+void SetPosition(TweenRecord& record, double elapsed, bool forward)
 {
     int pass = forward && !record.IsEndless() ? record.Loops - 1 : 0;
     if (record.Seconds > 0)
@@ -133,7 +132,7 @@ void RunPlain(TweenRecord& record, double seconds, bool forward, const TweenWalk
     if (record.Loops == 1)
         record.Position = elapsed;
     else
-        Place(record, elapsed, forward);
+        SetPosition(record, elapsed, forward);
     if (record.Seconds > 0)
         WriteValue(record, record.Position / record.Seconds);
     else
@@ -175,8 +174,8 @@ double ToNextEvent(const TweenRecord& sequence, double position, bool up)
 
         bool childUp = up != child->IsMirrored();
         double childPosition = child->Position;
-        double room = childUp ? child->Seconds - childPosition : childPosition;
-        if (room < TimeTolerance) // its next loop begins
+        double remaining = childUp ? child->Seconds - childPosition : childPosition;
+        if (remaining < TimeTolerance) // its next loop begins
         {
             if (child->LoopKind == LoopType::Yoyo)
                 childUp = !childUp;
@@ -240,7 +239,7 @@ void MoveElement(TweenElement& element, double position, bool up, const TweenWal
 void WalkPass(TweenRecord& sequence, double distance, bool up, const TweenWalk& walk)
 {
     double goal = up ? sequence.Position + distance : sequence.Position - distance;
-    do
+    while (true)
     {
         double step = std::min(distance, ToNextEvent(sequence, sequence.Position, up));
         distance -= step;
@@ -255,7 +254,7 @@ void WalkPass(TweenRecord& sequence, double distance, bool up, const TweenWalk& 
         }
         if (arrived)
             return;
-    } while (true);
+    }
 }
 
 // Prepares the next incremental loop, which continues from the current values.
@@ -334,8 +333,8 @@ void RunSequence(TweenRecord& sequence, double seconds, bool forward, const Twee
     while (true)
     {
         bool up = forward != sequence.IsMirrored();
-        double room = up ? sequence.Seconds - sequence.Position : sequence.Position;
-        double step = room - seconds < TimeTolerance ? room : seconds;
+        double remaining = up ? sequence.Seconds - sequence.Position : sequence.Position;
+        double step = remaining - seconds < TimeTolerance ? remaining : seconds;
         WalkPass(sequence, step, up, walk);
         seconds -= step;
         if (walk.IsOver() || seconds < TimeTolerance || !StartNextPass(sequence, forward, walk))

@@ -6,7 +6,6 @@
 
 namespace engine::detail
 {
-
 namespace
 {
 
@@ -30,22 +29,22 @@ double Chance(uint32_t seed, uint32_t index)
     return double(x ^ x >> 16) / 2147483647.5 - 1;
 }
 
-// The offset to which the `index`th of `count` shakes leads. The first and the last are 0.
-double ShakePoint(const TweenRecord& record, int number, int index, int count)
+// The offset on one axis after some of `count` shakes: 0 at the start and at the end.
+double ShakePoint(const TweenRecord& record, int axis, int shake, int count)
 {
-    if (index == 0 || index == count)
+    if (shake == 0 || shake == count)
         return 0;
-    double strength = record.End[number] * (record.Shape.FadeOut ? 1 - double(index) / count : 1);
+    double strength = record.End[axis] * (record.Shape.FadeOut ? 1 - double(shake) / count : 1);
     double spread = record.Shape.Strength * std::numbers::pi / 180;
     // Back and forth along the strength, each time turned by a random angle.
-    double angle = std::atan2(std::abs(record.End[1]), std::abs(record.End[0])) + index * std::numbers::pi +
-                   spread * Chance(record.Seed, uint32_t(index));
-    if (number == 0)
+    double angle = std::atan2(std::abs(record.End[1]), std::abs(record.End[0])) + shake * std::numbers::pi +
+                   spread * Chance(record.Seed, uint32_t(shake));
+    if (axis == 0)
         return strength * std::cos(angle);
-    if (number == 1)
+    if (axis == 1)
         return strength * std::sin(angle);
-    return strength * std::cos(index * std::numbers::pi +
-                               spread * Chance(record.Seed + uint32_t(number), uint32_t(index)));
+    return strength * std::cos(shake * std::numbers::pi +
+                               spread * Chance(record.Seed + uint32_t(axis), uint32_t(shake)));
 }
 
 } // namespace
@@ -68,23 +67,23 @@ double PunchAt(const TweenShape& shape, double seconds, double t)
         double length = (1 + double(swing) / (count - 1)) / (1.5 * count);
         if (t < begin + length || swing == count - 1)
         {
-            double part = std::min(1.0, (t - begin) / length);
+            double fraction = std::min(1.0, (t - begin) / length);
             if (swing == 0)
-                return farPoint(0) * std::sin(part * std::numbers::pi / 2); // a blow starts at full speed
-            return Smooth(farPoint(swing - 1), farPoint(swing), part);
+                return farPoint(0) * std::sin(fraction * std::numbers::pi / 2); // a blow starts at full speed
+            return Smooth(farPoint(swing - 1), farPoint(swing), fraction);
         }
         begin += length;
     }
 }
 
-double ShakeAt(const TweenRecord& record, int number, double t)
+double ShakeAt(const TweenRecord& record, int axis, double t)
 {
     if (t <= 0 || t >= 1)
         return 0;
     int count = SwingsOf(record.Shape, record.Seconds);
-    int index = std::min(int(t * count), count - 1);
-    return Smooth(ShakePoint(record, number, index, count), ShakePoint(record, number, index + 1, count),
-                  t * count - index);
+    int shake = std::min(int(t * count), count - 1);
+    return Smooth(ShakePoint(record, axis, shake, count), ShakePoint(record, axis, shake + 1, count),
+                  t * count - shake);
 }
 
 double JumpAt(const TweenShape& shape, double t)
@@ -92,8 +91,8 @@ double JumpAt(const TweenShape& shape, double t)
     if (t <= 0 || t >= 1)
         return 0;
     double progress = t * std::max(1, shape.Count);
-    double part = progress - std::floor(progress);
-    return shape.Strength * 4 * part * (1 - part);
+    double fraction = progress - std::floor(progress);
+    return shape.Strength * 4 * fraction * (1 - fraction);
 }
 
 } // namespace engine::detail

@@ -8,8 +8,8 @@ namespace engine::detail
 
 // Factor of the punch: 0 at both ends, swinging ever less far to both sides.
 double PunchAt(const TweenShape& shape, double seconds, double t);
-// Offset of one of the value's numbers.
-double ShakeAt(const TweenRecord& record, int number, double t);
+// Offset on one axis: 0 for x, 1 for y, 2 for z.
+double ShakeAt(const TweenRecord& record, int axis, double t);
 // Height above the straight line.
 double JumpAt(const TweenShape& shape, double t);
 

@@ -6,7 +6,6 @@
 
 namespace engine::detail
 {
-
 namespace
 {
 
@@ -131,7 +130,7 @@ void Fire(TweenRecord& record, TweenMoment moment)
     if (!record.HasHandlers)
         return;
     TweenCall call(record);
-    // Handlers that are added meanwhile wait for the next time; removed ones leave an empty place.
+    // Handlers that are added meanwhile wait for the next time; removed ones leave an empty entry.
     for (size_t i = 0, count = record.Handlers.size(); i < count; ++i)
     {
         if (record.Handlers[i].Moment == moment)

@@ -101,6 +101,7 @@ struct TweenRecord
     {
         return Pass == Loops - 1 && (IsMirrored() ? Position : Seconds - Position) < TimeTolerance;
     }
+
     bool IsTargetGone() const { return (Target && Target->Gone) || (MovedObject && MovedObject->Gone); }
 };
 

@@ -31,16 +31,16 @@ public:
     template <class Fits, class Act>
     int ForEach(Fits fits, Act act)
     {
-        int found = 0;
+        int matches = 0;
         for (size_t i = 0, count = _tweens.size(); i < count && i < _tweens.size(); ++i)
         {
             detail::TweenRecord* record = _tweens[i];
             if (record->IsReleased || record->Parent || record->IsTargetGone() || !fits(*record))
                 continue;
-            ++found;
+            ++matches;
             act(*record);
         }
-        return found;
+        return matches;
     }
 
 private:

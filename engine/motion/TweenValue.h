@@ -34,6 +34,7 @@ struct TweenNumbers<glm::vec<N, T, Q>>
         for (int i = 0; i < N; ++i)
             numbers[i] = double(value[i]);
     }
+
     static glm::vec<N, T, Q> Join(const double* numbers)
     {
         glm::vec<N, T, Q> value;
@@ -52,6 +53,7 @@ struct TweenNumbers<Rect>
         TweenNumbers<glm::vec2>::Split(rect.Min, numbers);
         TweenNumbers<glm::vec2>::Split(rect.Size, numbers + 2);
     }
+
     static Rect Join(const double* numbers)
     {
         return {TweenNumbers<glm::vec2>::Join(numbers), TweenNumbers<glm::vec2>::Join(numbers + 2)};
@@ -66,6 +68,7 @@ struct TweenNumbers<Color>
     {
         TweenNumbers<glm::vec4>::Split(color.ToVector(), numbers);
     }
+
     static Color Join(const double* numbers) { return Color(TweenNumbers<glm::vec4>::Join(numbers)); }
 };
 
@@ -164,9 +167,9 @@ Tween Tween::To(Get get, Set set, Value end, float seconds)
 }
 
 template <class Get, class Set, class Value>
-Tween Tween::By(Get get, Set set, Value by, float seconds)
+Tween Tween::By(Get get, Set set, Value change, float seconds)
 {
-    return Begin(detail::GetterAndSetter<Get, Set>{std::move(get), std::move(set)}, by, seconds,
+    return Begin(detail::GetterAndSetter<Get, Set>{std::move(get), std::move(set)}, change, seconds,
                  {detail::TweenKind::By});
 }
 

@@ -23,10 +23,12 @@ protected:
     Tween Move(float end, float seconds) { return Move(X, end, seconds); }
     Tween Move(float& value, float end, float seconds)
     {
-        return Tween::To([&value] { return value; }, [&value](float now) { value = now; }, end, seconds)
+        return Tween::To([&value] { return value; }, [&value](float newValue) { value = newValue; }, end,
+                         seconds)
             .Ease(Ease::Linear)
             .Unscaled();
     }
+
     static Tween Sequence() { return Tween::Sequence().Unscaled(); }
 
     Action<> Note(std::string text)
@@ -287,7 +289,7 @@ TEST_F(TweenTest, SequencesAreFoundByTargetButTheirElementsAreNot)
 TEST_F(TweenTest, PunchesShakesAndBlendedMovesLeaveOtherMotionAlone)
 {
     auto get = [this] { return X; };
-    auto set = [this](float now) { X = now; };
+    auto set = [this](float value) { X = value; };
     Tween::Punch(get, set, 5.f, 0.5f);
     float far = 0, back = 0;
     for (int i = 0; i < 30; ++i)

@@ -7,7 +7,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -52,14 +51,14 @@ int CountOf(std::string_view text, bool isRich)
 
 } // namespace
 
-std::string Typing::At(float share)
+std::string Typing::At(float fraction)
 {
-    if (share >= 1.f)
+    if (fraction >= 1.f)
         return End;
     int length = CountOf(End, IsRich);
     if (Characters.empty())
         length = std::max(length, CountOf(Start, IsRich));
-    int typed = int(std::lround(std::max(0.f, share) * float(length)));
+    int typed = int(std::lround(std::max(0.f, fraction) * float(length)));
 
     std::string text;
     text.reserve(std::max(Start.size(), End.size()));

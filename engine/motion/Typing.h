@@ -18,8 +18,8 @@ struct Typing
     std::u32string Characters; // random ones fill the places not yet typed; empty: the old text stays
     uint32_t Chance = 1;
 
-    // The text after that share of the way, 0 to 1.
-    std::string At(float share);
+    // The text after that fraction of the way, 0 to 1.
+    std::string At(float fraction);
 };
 
 // The characters of a scramble mode; empty for `None`. `Custom` without any uses all of them.

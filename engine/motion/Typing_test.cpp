@@ -12,14 +12,14 @@ TEST(TypingTest, OverwritesTheOldTextAndKeepsTagsIntact)
     struct Case
     {
         const char *Start, *End;
-        float Share;
+        float Fraction;
         const char* Shown;
     };
     for (const Case& expected : {Case{"", "héllo", 0.4f, "hé"}, Case{"abcdef", "XY", 0.5f, "XYdef"},
                                  Case{"", "<b>ab</b>cd", 0.25f, "<b>a</b>"}, Case{"old", "new", 1.f, "new"}})
     {
         Typing typing{expected.Start, expected.End, true, {}};
-        EXPECT_EQ(typing.At(expected.Share), expected.Shown);
+        EXPECT_EQ(typing.At(expected.Fraction), expected.Shown);
     }
 
     Typing scrambled{"", "AB CD", true, CharactersOf(ScrambleMode::Numerals, "")};

@@ -42,7 +42,7 @@ Tween TweenFade(CanvasGroup& group, float alpha, float seconds)
 Tween TweenFade(Graphic& graphic, float alpha, float seconds)
 {
     auto get = [&graphic] { return graphic.GetColor().A; };
-    auto set = [&graphic](float now) { graphic.SetAlpha(now); };
+    auto set = [&graphic](float value) { graphic.SetAlpha(value); };
     return Tween::To(get, set, alpha, seconds).Target(&graphic);
 }
 
@@ -101,9 +101,9 @@ Tween TweenScroll(ScrollView& view, Along axis, float end, float seconds)
 {
     int index = int(axis);
     auto get = [&view, index] { return view.NormalizedPosition()[index]; };
-    auto set = [&view, index](float now) {
+    auto set = [&view, index](float value) {
         glm::vec2 position = view.NormalizedPosition();
-        position[index] = now;
+        position[index] = value;
         view.SetNormalizedPosition(position);
     };
     return Tween::To(get, set, end, seconds).Target(&view);
@@ -129,7 +129,8 @@ Tween TweenText(AText& text, std::string end, float seconds, bool rich, Scramble
             Steps.Start = Text->GetText();
             return 0.f;
         }
-        void Set(float share) { Text->SetText(Steps.At(share)); }
+
+        void Set(float fraction) { Text->SetText(Steps.At(fraction)); }
     };
     Typing steps{{}, std::move(end), rich, CharactersOf(mode, std::move(characters))};
     return Tween::To(Typed{&text, std::move(steps)}, 1.f, seconds).Target(&text);
@@ -156,8 +157,8 @@ Tween TweenFaceColor(Text& text, const Color& end, float seconds)
 Tween TweenFaceFade(Text& text, float alpha, float seconds)
 {
     auto get = [&text] { return text.OwnStyle().Face.A; };
-    auto set = [&text](float now) {
-        text.OwnStyle().Face.A = now;
+    auto set = [&text](float value) {
+        text.OwnStyle().Face.A = value;
         text.MarkVerticesDirty();
     };
     return Tween::To(get, set, alpha, seconds).Target(&text);

@@ -37,7 +37,7 @@ Tween TweenScroll(ScrollView& view, glm::vec2 end, float seconds); // normalised
 Tween TweenScroll(ScrollView& view, Along axis, float end, float seconds);
 Tween TweenValue(Slider& slider, float end, float seconds);
 
-// ---- Texts ---------------------------------------------------------------------------------------------
+// ---- Texts --------------------------------------------------------------------------------------
 
 enum class ScrambleMode : uint8_t
 {
@@ -61,7 +61,7 @@ Tween TweenFaceFade(Text& text, float alpha, float seconds);
 Tween TweenOutlineColor(Text& text, const Color& end, float seconds);
 Tween TweenGlowColor(Text& text, const Color& end, float seconds);
 
-// ---- Cameras: to move or shake one, tween its object -----------------------------------------------
+// ---- Cameras: to move or shake one, tween its object --------------------------------------------
 
 Tween TweenOrthographicSize(Camera& camera, float end, float seconds);
 Tween TweenFieldOfView(Camera& camera, float end, float seconds);

@@ -13,17 +13,18 @@ public:
     void SetRate(int framesPerSecond)
     {
         using std::chrono::duration_cast;
-        _length = framesPerSecond > 0
-                      ? duration_cast<Clock::duration>(std::chrono::duration<double>(1.0 / framesPerSecond))
-                      : Clock::duration(0);
+        _frameDuration =
+            framesPerSecond > 0
+                ? duration_cast<Clock::duration>(std::chrono::duration<double>(1.0 / framesPerSecond))
+                : Clock::duration(0);
         _next = Clock::now();
     }
 
     void EndFrame()
     {
-        if (_length.count() == 0)
+        if (_frameDuration.count() == 0)
             return;
-        _next += _length;
+        _next += _frameDuration;
         const auto now = Clock::now();
         if (_next > now)
             std::this_thread::sleep_until(_next);
@@ -33,7 +34,7 @@ public:
 
 private:
     using Clock = std::chrono::steady_clock;
-    Clock::duration _length{0};
+    Clock::duration _frameDuration{0};
     Clock::time_point _next{};
 };
 

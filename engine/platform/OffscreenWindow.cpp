@@ -27,7 +27,7 @@ public:
         eglTerminate(_display);
     }
 
-    // Returns null if it works, else what doesn't.
+    // Returns null on success, else what is missing.
     const char* Open(const WindowOptions& options)
     {
         _size = options.Size;

@@ -271,9 +271,9 @@ private:
         return text;
     }
 
-    void TranslateWindowEvent(uint8_t what, std::vector<InputEvent>& events)
+    void TranslateWindowEvent(uint8_t type, std::vector<InputEvent>& events)
     {
-        switch (what)
+        switch (type)
         {
         case SDL_WINDOWEVENT_SIZE_CHANGED:
             return events.push_back({Kind::Resized, glm::vec2(PixelSize())});

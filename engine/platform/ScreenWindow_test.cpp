@@ -25,11 +25,11 @@ std::vector<std::string> TextsOf(platform::Window& window)
 }
 
 // With Ctrl held, X11 reports letters of other scripts as if they were typed.
-void PressWithControl(SDL_Scancode place, SDL_Keycode letter, const char* typed)
+void PressWithControl(SDL_Scancode scancode, SDL_Keycode letter, const char* typed)
 {
     SDL_Event event{};
     event.type = SDL_KEYDOWN;
-    event.key.keysym = {place, letter, KMOD_LCTRL, 0};
+    event.key.keysym = {scancode, letter, KMOD_LCTRL, 0};
     SDL_PushEvent(&event);
     event = {};
     event.type = SDL_TEXTINPUT;

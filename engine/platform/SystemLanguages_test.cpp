@@ -26,8 +26,8 @@ protected:
     }
     ~SystemLanguagesTest() override { Set(_before); }
 
-    static std::vector<std::string> With(const std::string& all, const std::string& lang,
-                                         const std::string& preferred = "")
+    static std::vector<std::string> LanguagesFor(const std::string& all, const std::string& lang,
+                                                 const std::string& preferred = "")
     {
         Set({{"LC_ALL", all}, {"LC_MESSAGES", ""}, {"LANG", lang}, {"LANGUAGE", preferred}});
         return SystemLanguages();
@@ -47,11 +47,11 @@ private:
 
 TEST_F(SystemLanguagesTest, AreReadFromTheLocaleVariables)
 {
-    EXPECT_THAT(With("", "de_DE.UTF-8"), ElementsAre("de"));
-    EXPECT_THAT(With("ar_EG", "de_DE.UTF-8"), ElementsAre("ar"));
-    EXPECT_THAT(With("", "fr_CH.UTF-8@euro", "fr_CH:de"), ElementsAre("fr", "de", "fr"));
+    EXPECT_THAT(LanguagesFor("", "de_DE.UTF-8"), ElementsAre("de"));
+    EXPECT_THAT(LanguagesFor("ar_EG", "de_DE.UTF-8"), ElementsAre("ar"));
+    EXPECT_THAT(LanguagesFor("", "fr_CH.UTF-8@euro", "fr_CH:de"), ElementsAre("fr", "de", "fr"));
     for (const char* none : {"", "C", "POSIX"})
-        EXPECT_THAT(With("", none, "de"), ElementsAre()) << none;
+        EXPECT_THAT(LanguagesFor("", none, "de"), ElementsAre()) << none;
 }
 
 } // namespace engine::platform

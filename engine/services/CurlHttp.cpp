@@ -10,6 +10,7 @@ namespace
 {
 
 constexpr long MaxRedirects = 5;
+constexpr const char* AllowedProtocols = "http,https";
 
 struct Body
 {
@@ -99,8 +100,8 @@ HttpResponse CurlHttp::Fetch(const Request& request)
     Body body{"", request.MaxBytes};
     auto set = [&](CURLoption option, auto value) { curl_easy_setopt(curl.get(), option, value); };
     set(CURLOPT_URL, request.Address.c_str());
-    set(CURLOPT_PROTOCOLS_STR, "http,https");
-    set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    set(CURLOPT_PROTOCOLS_STR, AllowedProtocols);
+    set(CURLOPT_REDIR_PROTOCOLS_STR, AllowedProtocols);
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, MaxRedirects);
     set(CURLOPT_TIMEOUT_MS, long(request.TimeoutSeconds * 1000));

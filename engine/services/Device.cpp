@@ -38,6 +38,7 @@ struct DeviceEntry
     std::type_index Interface;
     ServicePtr (*Make)();
 };
+
 const std::vector<DeviceEntry>& LocalDevices()
 {
     static const std::vector<DeviceEntry> entries = {
@@ -66,13 +67,13 @@ struct Devices
     std::unordered_map<std::type_index, ServicePtr> InUse;
     std::vector<ServicePtr> Replaced; // their answers may still be on the way
 };
-RunStatic<Devices> TheDevices;
+RunStatic<Devices> CurrentDevices;
 
 } // namespace
 
 void* detail::FindDevice(std::type_index type)
 {
-    ServicePtr& device = TheDevices->InUse[type];
+    ServicePtr& device = CurrentDevices->InUse[type];
     if (!device)
         for (const DeviceEntry& entry : LocalDevices())
             if (entry.Interface == type)
@@ -84,9 +85,9 @@ void* detail::FindDevice(std::type_index type)
 
 void detail::SetDevice(std::type_index type, std::shared_ptr<void> implementation)
 {
-    ServicePtr& device = TheDevices->InUse[type];
+    ServicePtr& device = CurrentDevices->InUse[type];
     if (device)
-        TheDevices->Replaced.push_back(std::move(device));
+        CurrentDevices->Replaced.push_back(std::move(device));
     device = std::move(implementation);
 }
 

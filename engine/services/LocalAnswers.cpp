@@ -26,9 +26,10 @@ struct Settings
         if (parsed.Root.IsObject())
             Root = std::move(parsed.Root);
     }
+
     Json Root = Json::Object();
 };
-RunStatic<Settings> TheSettings;
+RunStatic<Settings> CurrentSettings;
 
 struct LateCalls
 {
@@ -40,12 +41,12 @@ struct LateCalls
     std::vector<Call> Waiting;
     bool IsListening = false;
 };
-RunStatic<LateCalls> Late;
+RunStatic<LateCalls> PendingCalls;
 
 // Uses the machine's clock, because the game's own clocks stand still while the app is suspended.
 void RunLateCalls()
 {
-    auto& waiting = Late->Waiting;
+    auto& waiting = PendingCalls->Waiting;
     if (waiting.empty())
         return;
     const double now = Runtime::Clock().Monotonic();
@@ -74,12 +75,12 @@ void RunLateCalls()
 
 const Json& LocalSettings::Of(std::string_view service)
 {
-    return TheSettings->Root[service];
+    return CurrentSettings->Root[service];
 }
 
 void LocalSettings::Set(std::string_view service, std::string_view name, Json value)
 {
-    Json& root = TheSettings->Root;
+    Json& root = CurrentSettings->Root;
     Json* section = root.Find(service);
     if (!section || !section->IsObject())
         section = &root.Set(service, Json::Object());
@@ -90,9 +91,9 @@ void CallLater(double seconds, std::function<void()> call)
 {
     if (!Runtime::IsPlaying())
         throw Error("Services answer only while the game is running");
-    if (!std::exchange(Late->IsListening, true))
+    if (!std::exchange(PendingCalls->IsListening, true))
         Runtime::OnStep(FrameStep::Inbox, RunLateCalls);
-    Late->Waiting.push_back({Runtime::Clock().Monotonic() + seconds, std::move(call)});
+    PendingCalls->Waiting.push_back({Runtime::Clock().Monotonic() + seconds, std::move(call)});
 }
 
 void AnswerLater(std::string_view service, std::function<void(bool ok)> answer)

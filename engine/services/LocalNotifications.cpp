@@ -56,18 +56,19 @@ void LocalNotifications::DeliverDue()
     std::vector<ReceivedNotification> due;
     for (auto entry = _scheduled.begin(); entry != _scheduled.end();)
     {
-        auto& [id, one] = *entry;
-        if (one.FireTime.Ticks() > now)
+        auto& [id, notification] = *entry;
+        if (notification.FireTime.Ticks() > now)
         {
             ++entry;
             continue;
         }
-        due.push_back({id, one.Channel, one.Title, one.Text});
-        const int64_t interval = one.RepeatInterval ? one.RepeatInterval->Ticks() : 0;
+        due.push_back({id, notification.Channel, notification.Title, notification.Text});
+        const int64_t interval = notification.RepeatInterval ? notification.RepeatInterval->Ticks() : 0;
         if (interval > 0)
         {
-            const int64_t missed = (now - one.FireTime.Ticks()) / interval;
-            one.FireTime = DateTime(one.FireTime.Ticks() + (missed + 1) * interval, DateTimeKind::Local);
+            const int64_t missed = (now - notification.FireTime.Ticks()) / interval;
+            notification.FireTime =
+                DateTime(notification.FireTime.Ticks() + (missed + 1) * interval, DateTimeKind::Local);
             ++entry;
         }
         else
@@ -76,8 +77,8 @@ void LocalNotifications::DeliverDue()
     if (due.empty())
         return;
     Save();
-    for (const ReceivedNotification& one : due)
-        OnReceived.Dispatch(one);
+    for (const ReceivedNotification& notification : due)
+        OnReceived.Dispatch(notification);
 }
 
 void LocalNotifications::Load()
@@ -86,17 +87,17 @@ void LocalNotifications::Load()
     if (!text)
         return;
     const Json all = ParseJson(*text).Root;
-    for (const Json& one : all.Items())
+    for (const Json& item : all.Items())
     {
         LocalNotification notification;
-        notification.Channel = one["channel"].Or(std::string());
-        notification.Title = one["title"].Or(std::string());
-        notification.Text = one["text"].Or(std::string());
-        const int64_t time = std::clamp<int64_t>(one["time"].Or(int64_t(0)), 0, DateTime::MaxTicks);
+        notification.Channel = item["channel"].Or(std::string());
+        notification.Title = item["title"].Or(std::string());
+        notification.Text = item["text"].Or(std::string());
+        const int64_t time = std::clamp<int64_t>(item["time"].Or(int64_t(0)), 0, DateTime::MaxTicks);
         notification.FireTime = DateTime(time, DateTimeKind::Local);
-        if (const int64_t repeat = one["repeat"].Or(int64_t(0)); repeat > 0)
+        if (const int64_t repeat = item["repeat"].Or(int64_t(0)); repeat > 0)
             notification.RepeatInterval = TimeSpan(repeat);
-        const int id = one["id"].Or(0);
+        const int id = item["id"].Or(0);
         if (LocalSettings::Of("notifications")["openedFrom"].Or(0) == id && id != 0)
             CallLater(
                 0, [this, opened = ReceivedNotification{id, notification.Channel, notification.Title,
@@ -110,13 +111,14 @@ void LocalNotifications::Load()
 void LocalNotifications::Save() const
 {
     Json all = Json::Array();
-    for (const auto& [id, one] : _scheduled)
-        all.Add(Json::Object({{"id", id},
-                              {"channel", one.Channel},
-                              {"title", one.Title},
-                              {"text", one.Text},
-                              {"time", one.FireTime.Ticks()},
-                              {"repeat", one.RepeatInterval ? one.RepeatInterval->Ticks() : 0}}));
+    for (const auto& [id, notification] : _scheduled)
+        all.Add(Json::Object(
+            {{"id", id},
+             {"channel", notification.Channel},
+             {"title", notification.Title},
+             {"text", notification.Text},
+             {"time", notification.FireTime.Ticks()},
+             {"repeat", notification.RepeatInterval ? notification.RepeatInterval->Ticks() : 0}}));
     std::ofstream(SchedulePath()) << all.Write(JsonStyle::Indented);
 }
 

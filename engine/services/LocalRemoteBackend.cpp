@@ -36,8 +36,8 @@ bool IsFetchedWithin(double seconds)
 LocalRemoteBackend::Values LocalRemoteBackend::ReadValues()
 {
     Values values = RemoteDefaults();
-    if (const std::string named = LocalSettings::Of("remote")["file"].Or(std::string()); !named.empty())
-        AddRemoteValues(named, values);
+    if (const std::string path = LocalSettings::Of("remote")["file"].Or(std::string()); !path.empty())
+        AddRemoteValues(path, values);
     AddRemoteValues(PathForNextStart(), values);
     return values;
 }
@@ -49,17 +49,17 @@ void LocalRemoteBackend::Gate(Action<bool> done)
 
 void LocalRemoteBackend::Fetch(std::optional<double> cacheAgeSeconds, Action<bool> done)
 {
-    const auto take = [this, done = std::move(done)](bool ok) {
+    const auto finish = [this, done = std::move(done)](bool ok) {
         if (ok)
             _fetched = ReadValues();
         done(ok);
     };
     if (IsFetchedWithin(cacheAgeSeconds.value_or(DefaultCacheAge)))
-        return CallLater(0, [take] { take(true); });
-    AnswerLater("remote", [take](bool ok) {
+        return CallLater(0, [finish] { finish(true); });
+    AnswerLater("remote", [finish](bool ok) {
         if (ok)
             Preferences::Shared().SetInt(FetchedAtKey, MinutesNow());
-        take(ok);
+        finish(ok);
     });
 }
 

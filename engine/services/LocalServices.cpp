@@ -30,9 +30,9 @@ void LocalAppHost::SetRunInBackground(bool on)
 namespace
 {
 
-float NumberAt(const Json& list, size_t index, float otherwise)
+float NumberAt(const Json& list, size_t index, float fallback)
 {
-    return index < list.Size() ? list[int(index)].Or(otherwise) : otherwise;
+    return index < list.Size() ? list[int(index)].Or(fallback) : fallback;
 }
 
 } // namespace

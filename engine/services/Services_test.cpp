@@ -19,9 +19,9 @@ using testing::HasSubstr;
 
 namespace
 {
-class ServicesTest : public TestWorld
-{
-};
+
+using ServicesTest = TestWorld;
+
 } // namespace
 
 TEST_F(ServicesTest, AnswersNeverArriveInsideTheCallOrTooEarly)
@@ -86,7 +86,8 @@ TEST_F(ServicesTest, NotificationsArriveOnTimeAndSurviveARestart)
     auto start = [&] {
         auto& service = Device<ILocalNotifications>();
         EXPECT_TRUE(service.Start());
-        service.OnReceived.Add([&](const ReceivedNotification& one) { received.push_back(one.Title); });
+        service.OnReceived.Add(
+            [&](const ReceivedNotification& notification) { received.push_back(notification.Title); });
         return &service;
     };
     ILocalNotifications* service = start();

@@ -19,6 +19,7 @@ public:
         LocalAppHost::SetTargetFps(framesPerSecond);
         _window.SetTargetFrameRate(framesPerSecond);
     }
+
     void SetVsync(bool on) override
     {
         LocalAppHost::SetVsync(on);

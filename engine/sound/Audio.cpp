@@ -70,8 +70,8 @@ void RegisterSoundTypes(TypeRegistry& types)
 {
     types.Module("sound").Add<AudioClip>();
     Assets::Provide(Type::Of<AudioClip>(), [](std::string_view name) -> Ref<Asset> {
-        for (const char* ending : {".wav", ".ogg"})
-            if (const std::string file = files::Inside(std::string(Folder), name) + ending;
+        for (const char* extension : {".wav", ".ogg"})
+            if (const std::string file = files::Inside(std::string(Folder), name) + extension;
                 files::Exists(file))
                 return Make<AudioClip>(file);
         return nullptr;

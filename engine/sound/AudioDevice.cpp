@@ -45,6 +45,7 @@ private:
         std::lock_guard lock(_lock);
         return flag;
     }
+
     void Run();
     void Update(std::unique_lock<std::mutex>& lock, float seconds);
     bool IsNextSongDue() const;
@@ -133,7 +134,6 @@ void OpenAlDevice::Render(std::span<float> samples)
 
 // ---- The thread -----------------------------------------------------------------------------------------
 
-// The device's own thread.
 void OpenAlDevice::Run()
 {
     std::unique_lock lock(_lock);
@@ -201,12 +201,12 @@ void OpenAlDevice::StartNextSong(std::unique_lock<std::mutex>& lock)
 void OpenAlDevice::LookForDevice(std::unique_lock<std::mutex>& lock)
 {
     lock.unlock(); // it may take a while
-    auto found = Mixer::ForSpeakers();
+    auto mixer = Mixer::ForSpeakers();
     lock.lock();
-    if (!found)
+    if (!mixer)
         return;
     log::Info("[Sound] An audio device is available again");
-    _mixer = std::move(found);
+    _mixer = std::move(mixer);
     _mixer->MuteEffects(_effectsMuted);
     _mixer->SetSuspended(_isSuspended);
 }

@@ -84,15 +84,15 @@ std::optional<Clip> ReadOgg(std::string_view bytes)
     clip.Channels = info->channels;
     if (const ogg_int64_t length = ov_pcm_total(&ogg, -1); length > 0)
         clip.Samples.reserve(size_t(length) * size_t(clip.Channels)); // songs are large
-    int16_t part[4096];
+    int16_t buffer[4096];
     for (int section = 0;;)
     {
-        const long count = ov_read(&ogg, reinterpret_cast<char*>(part), sizeof part, 0, 2, 1, &section);
+        const long count = ov_read(&ogg, reinterpret_cast<char*>(buffer), sizeof buffer, 0, 2, 1, &section);
         if (count == OV_HOLE)
             continue;
         if (count <= 0)
             break;
-        clip.Samples.insert(clip.Samples.end(), part, part + size_t(count) / sizeof(int16_t));
+        clip.Samples.insert(clip.Samples.end(), buffer, buffer + size_t(count) / sizeof(int16_t));
     }
     ov_clear(&ogg);
     return IsPlayable(clip) ? std::optional(std::move(clip)) : std::nullopt;

@@ -100,7 +100,7 @@ void Mixer::SetSuspended(bool suspended)
 {
     if (!suspended)
         alcDeviceResumeSOFT(_device);
-    const auto turn = [suspended](ALuint source) {
+    const auto pauseOrResume = [suspended](ALuint source) {
         ALint state = AL_STOPPED;
         alGetSourcei(source, AL_SOURCE_STATE, &state);
         if (suspended && state == AL_PLAYING)
@@ -109,9 +109,9 @@ void Mixer::SetSuspended(bool suspended)
             alSourcePlay(source);
     };
     for (const Effect& effect : _effects)
-        turn(effect.Source);
+        pauseOrResume(effect.Source);
     for (const Song& song : _songs)
-        turn(song.Source);
+        pauseOrResume(song.Source);
     if (suspended)
         alcDevicePauseSOFT(_device); // else silence is mixed and sent on, which keeps a phone awake
 }
@@ -125,9 +125,9 @@ bool Mixer::IsPlaying(ALuint source)
 
 float Mixer::SecondsPlayed(ALuint source)
 {
-    ALfloat at = 0.f;
-    alGetSourcef(source, AL_SEC_OFFSET, &at);
-    return at;
+    ALfloat seconds = 0.f;
+    alGetSourcef(source, AL_SEC_OFFSET, &seconds);
+    return seconds;
 }
 
 // ---- Effects --------------------------------------------------------------------------------------------
@@ -216,10 +216,10 @@ void Mixer::StartSong(const Clip& clip, bool repeats, bool keepsPosition)
     alSourcef(song.Source, AL_GAIN, 0.f);
     if (keepsPosition && last.Buffer && last.Seconds == song.Seconds) // else they share no beat
     {
-        ALint place = 0;
-        alGetSourcei(last.Source, AL_SAMPLE_OFFSET, &place);
-        alSourcei(song.Source, AL_SAMPLE_OFFSET, place);
-        song.IsBeforeStart = song.Seconds - float(place) / float(clip.Rate) <= MusicCrossFade;
+        ALint offset = 0;
+        alGetSourcei(last.Source, AL_SAMPLE_OFFSET, &offset);
+        alSourcei(song.Source, AL_SAMPLE_OFFSET, offset);
+        song.IsBeforeStart = song.Seconds - float(offset) / float(clip.Rate) <= MusicCrossFade;
     }
     alSourcePlay(song.Source);
 }

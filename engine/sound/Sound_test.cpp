@@ -178,7 +178,7 @@ TEST(AudioDevice, NewMusicCanContinueAtTheSamePosition)
     struct Case
     {
         size_t Length;
-        bool KeepsPlace;
+        bool KeepsPosition;
         size_t Start;
     };
     for (const Case& next : {Case{Length, false, 0}, {Length, true, Change}, {Length - 5000, true, 0}})
@@ -186,7 +186,7 @@ TEST(AudioDevice, NewMusicCanContinueAtTheSamePosition)
         const auto device = OpenRenderingDevice(1);
         device->PlayMusic({std::bind(Ramp, Length)});
         Hear(*device, Change);
-        device->PlayMusic({std::bind(Ramp, next.Length)}, next.KeepsPlace);
+        device->PlayMusic({std::bind(Ramp, next.Length)}, next.KeepsPosition);
         const std::vector<float> heard = Hear(*device, Faded);
         const float step = heard[Faded - 1] - heard[Faded - 2];
         EXPECT_NEAR(heard[Faded - 1], step * float((next.Start + Faded - 1) % next.Length), 1e-3f);

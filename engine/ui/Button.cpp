@@ -48,8 +48,8 @@ constexpr float ReleaseDuration = 0.18f; // seconds
 float OutBack(float t)
 {
     constexpr float overshoot = 1.70158f;
-    const float left = t - 1.f;
-    return 1.f + left * left * ((overshoot + 1.f) * left + overshoot);
+    const float fromEnd = t - 1.f;
+    return 1.f + fromEnd * fromEnd * ((overshoot + 1.f) * fromEnd + overshoot);
 }
 
 } // namespace
@@ -90,11 +90,11 @@ void PressEffect::OnDisable()
 Routine PressEffect::Squeeze(float to, float duration, bool bounce)
 {
     const float from = _restScale.x != 0.f ? Owner().LocalScale().x / _restScale.x : 1.f;
-    for (float passed = 0.f; passed < duration;)
+    for (float elapsed = 0.f; elapsed < duration;)
     {
         co_await NextFrame();
-        passed += Time::UnscaledDeltaTime();
-        const float t = std::min(passed / duration, 1.f);
+        elapsed += Time::UnscaledDeltaTime();
+        const float t = std::min(elapsed / duration, 1.f);
         Owner().SetLocalScale(_restScale * (from + (to - from) * (bounce ? OutBack(t) : t)));
     }
     _isScaled = to != 1.f;

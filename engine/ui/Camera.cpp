@@ -89,30 +89,37 @@ void Camera::SetDepth(float depth)
     _depth = depth;
     SortByDepth();
 }
+
 void Camera::SetViewport(const Rect& viewport)
 {
     ChangeLens(_viewport, viewport);
 }
+
 void Camera::SetOrthographic(bool orthographic)
 {
     ChangeLens(_orthographic, orthographic);
 }
+
 void Camera::SetOrthographicSize(float size)
 {
     ChangeLens(_orthographicSize, size);
 }
+
 void Camera::SetFieldOfView(float degrees)
 {
     ChangeLens(_fieldOfView, degrees);
 }
+
 void Camera::SetAspect(float aspect)
 {
     ChangeLens(_aspect, aspect);
 }
+
 void Camera::SetNear(float distance)
 {
     ChangeLens(_near, distance);
 }
+
 void Camera::SetFar(float distance)
 {
     ChangeLens(_far, distance);

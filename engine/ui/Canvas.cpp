@@ -18,8 +18,6 @@ namespace
 
 RunStatic<std::vector<Canvas*>> RootCanvases;
 
-constexpr glm::vec2 DefaultReference(1080.f, 1920.f);
-
 } // namespace
 
 Canvas::Canvas() = default;
@@ -194,7 +192,7 @@ void Canvas::Fit()
 
     const auto* scaler = Owner().Get<CanvasScaler>();
     const glm::vec2 reference =
-        scaler && scaler->IsEnabled() ? scaler->ReferenceResolution() : DefaultReference;
+        scaler && scaler->IsEnabled() ? scaler->ReferenceResolution() : CanvasScaler::DefaultReference;
     Camera* camera = WorldCamera();
     const glm::vec2 pixels = camera ? camera->PixelRect().Size : Screen::Size();
     _scaleFactor = std::min(pixels.x / reference.x, pixels.y / reference.y);
@@ -217,7 +215,7 @@ void Canvas::Fit()
         position = eye.Position() + rotation * glm::vec3(0.f, 0.f, distance);
         scale = 2.f * camera->HalfHeightAt(distance) / size.y;
         _fittedLens = camera->LensVersion();
-        _fittedPlace = eye.PlacementVersion();
+        _fittedPlacement = eye.PlacementVersion();
     }
 
     SceneObject& object = Owner();
@@ -236,7 +234,7 @@ void Canvas::FollowCameras()
     {
         const Camera* camera = canvas->_mode == CanvasMode::Camera ? canvas->WorldCamera() : nullptr;
         if (camera && (camera->LensVersion() != canvas->_fittedLens ||
-                       camera->Owner().PlacementVersion() != canvas->_fittedPlace))
+                       camera->Owner().PlacementVersion() != canvas->_fittedPlacement))
             canvas->Fit();
     }
 }

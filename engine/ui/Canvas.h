@@ -88,8 +88,8 @@ private:
     int _sortingOrder = 0;
     bool _overrideSorting = false;
     float _scaleFactor = 1.f;
-    uint32_t _fittedLens = 0, _fittedPlace = 0; // versions of the camera it was last fitted to
-    std::unique_ptr<DrawList> _drawList;        // only for roots
+    uint32_t _fittedLens = 0, _fittedPlacement = 0; // versions of the camera it was last fitted to
+    std::unique_ptr<DrawList> _drawList;            // only for roots
 };
 
 // How large a canvas unit is: factor = min(screen width / reference width, screen height / reference height),
@@ -100,6 +100,8 @@ class CanvasScaler : public Component
 public:
     static void Describe(TypeBuilder<CanvasScaler>& type);
 
+    static constexpr glm::vec2 DefaultReference{1080.f, 1920.f};
+
     glm::vec2 ReferenceResolution() const { return _reference; }
     void SetReferenceResolution(glm::vec2 reference);
 
@@ -109,7 +111,7 @@ public:
 private:
     void FitCanvas();
 
-    glm::vec2 _reference{1080.f, 1920.f};
+    glm::vec2 _reference = DefaultReference;
 };
 
 } // namespace engine

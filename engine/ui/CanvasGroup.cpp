@@ -38,11 +38,11 @@ void CanvasGroup::SetAlpha(float alpha)
     alpha = std::clamp(alpha, 0.f, 1.f);
     if (alpha == _alpha)
         return;
-    const bool appears = (alpha == 0.f) != (_alpha == 0.f);
+    const bool visibilityChanges = (alpha == 0.f) != (_alpha == 0.f);
     _alpha = alpha;
     if (!IsActiveAndEnabled())
         return;
-    if (appears)
+    if (visibilityChanges)
         DrawList::OrderChanged(Owner());
     else
         DrawList::FadesChanged(Owner());

@@ -45,11 +45,11 @@ void Collect(const DrawList& list, uint32_t mask, std::vector<Visible>& visible)
 // Sorts canvases and the graphics between them; equal ones keep their order.
 void Sort(std::vector<Visible>& visible)
 {
-    const auto place = [](const Visible& one) {
+    const auto sortKey = [](const Visible& one) {
         return std::make_tuple(one.Batch->SortingLayer, one.Batch->SortingOrder, -one.Distance);
     };
-    if (!std::ranges::is_sorted(visible, {}, place)) // stable_sort allocates
-        std::ranges::stable_sort(visible, {}, place);
+    if (!std::ranges::is_sorted(visible, {}, sortKey)) // stable_sort allocates
+        std::ranges::stable_sort(visible, {}, sortKey);
 }
 
 void DrawAll(const std::vector<Visible>& visible, const draw::Material* replacement = nullptr)
@@ -147,7 +147,7 @@ void Compositor::BringUpToDate()
     UpdateAll();
     // Which pictures are still visible is known only after every graphic has asked for its own again: then
     // the others can make room.
-    for (int turn = 0; turn < 2 && draw::Graphics::MakeRoom(); ++turn)
+    for (int attempt = 0; attempt < 2 && draw::Graphics::MakeRoom(); ++attempt)
     {
         DrawList::PicturesMoved();
         UpdateAll();

@@ -8,6 +8,7 @@ namespace draw
 {
 class Material;
 }
+
 class Camera;
 
 class Compositor
@@ -21,7 +22,7 @@ public:
     // all graphics.
     static void RenderNow(Camera& camera, bool clearFirst = false, const draw::Material* material = nullptr);
 
-    // Updates places, sizes and vertices to the current state.
+    // Updates positions, sizes and vertices to the current state.
     static void BringUpToDate();
 };
 

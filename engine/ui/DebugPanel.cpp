@@ -51,11 +51,12 @@ private:
         SceneObject& label = SceneObject::New("Label", &button, true);
         label.SetAnchors({0.f, 0.f}, {1.f, 1.f});
         label.SetSizeDelta({-16.f, -8.f});
-        label.Add<Text>().SetAutoSize(true);
-        label.Get<Text>()->SetAutoSizeRange(16.f, 36.f);
-        label.Get<Text>()->SetRichText(false);
+        auto& text = label.Add<Text>();
+        text.SetAutoSize(true);
+        text.SetAutoSizeRange(16.f, 36.f);
+        text.SetRichText(false);
         button.Add<engine::Button>().OnClick.Add(
-            {this, [this, text = Ref<Text>(label.Get<Text>())] { _clicked = text->GetText(); }});
+            {this, [this, shown = Ref<Text>(&text)] { _clicked = shown->GetText(); }});
     }
 
     int _shownCount = 0;

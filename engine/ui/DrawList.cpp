@@ -204,7 +204,7 @@ void DrawList::RebuildOrder()
         }
 }
 
-void DrawList::Walk(SceneObject& object, Place place)
+void DrawList::Walk(SceneObject& object, Context context)
 {
     if (!object.IsActiveSelf() || object.IsDestroyMarked())
         return;
@@ -216,35 +216,35 @@ void DrawList::Walk(SceneObject& object, Place place)
                 return;
             if (canvas != _root && canvas->OverridesSorting())
             {
-                place.Section = int(_sections.size());
+                context.Section = int(_sections.size());
                 _sections.push_back({canvas->SortingLayer(), canvas->SortingOrder()});
             }
         }
         if (node->Group)
         {
-            Fade fade{node->Group, node->Group->IgnoresParentGroups() ? 0 : place.Fade, 1.f};
+            Fade fade{node->Group, node->Group->IgnoresParentGroups() ? 0 : context.Fade, 1.f};
             fade.Alpha = AlphaOf(fade);
-            place.IsFadedOut = fade.Alpha <= 0.f;
-            if (place.IsFadedOut && !CanvasGroup::AnyIgnoresParents())
+            context.IsFadedOut = fade.Alpha <= 0.f;
+            if (context.IsFadedOut && !CanvasGroup::AnyIgnoresParents())
                 return;
-            place.Fade = int(_fades.size());
+            context.Fade = int(_fades.size());
             _fades.push_back(fade);
         }
-        for (Graphic* graphic = node->FirstGraphic; graphic && !place.IsFadedOut; graphic = graphic->_next)
-            List(*graphic, place);
+        for (Graphic* graphic = node->FirstGraphic; graphic && !context.IsFadedOut; graphic = graphic->_next)
+            List(*graphic, context);
         if (node->Mask)
         {
-            Clip clip{node->Mask, place.Clip, {}};
+            Clip clip{node->Mask, context.Clip, {}};
             clip.Area = AreaOf(clip);
-            place.Clip = int(_clips.size());
+            context.Clip = int(_clips.size());
             _clips.push_back(clip);
         }
     }
     for (SceneObject* child : object.Children())
-        Walk(*child, place);
+        Walk(*child, context);
 }
 
-void DrawList::List(Graphic& graphic, Place place)
+void DrawList::List(Graphic& graphic, Context context)
 {
     Graphic::Listing& listing = graphic._listing;
     if (listing.List != this)
@@ -257,13 +257,13 @@ void DrawList::List(Graphic& graphic, Place place)
     if (listing.PictureVersion != CurrentPictureVersion)
         graphic.MarkVerticesDirty();
     listing.Stamp = _stamp;
-    listing.Clip = uint16_t(place.Clip);
-    listing.Fade = uint16_t(place.Fade);
-    listing.Section = uint16_t(place.Section);
+    listing.Clip = uint16_t(context.Clip);
+    listing.Fade = uint16_t(context.Fade);
+    listing.Section = uint16_t(context.Section);
     listing.OrderIndex = uint32_t(_order.size());
     _order.push_back(&graphic);
     // Masks and groups have new indices, so whatever they cut or fade is written again.
-    if (listing.Room == 0 || place.Clip != 0 || _fades[size_t(place.Fade)].Alpha < 1.f || listing.Altered)
+    if (listing.Room == 0 || context.Clip != 0 || _fades[size_t(context.Fade)].Alpha < 1.f || listing.Altered)
         Queue(graphic);
 }
 
@@ -580,8 +580,8 @@ void DrawList::RebuildIndices()
         for (uint32_t quad = listing.First; quad < listing.First + listing.Room; ++quad)
         {
             const uint32_t corner = quad * 4;
-            const uint32_t two[] = {corner, corner + 1, corner + 2, corner, corner + 2, corner + 3};
-            _indices.insert(_indices.end(), std::begin(two), std::end(two));
+            const uint32_t triangles[] = {corner, corner + 1, corner + 2, corner, corner + 2, corner + 3};
+            _indices.insert(_indices.end(), std::begin(triangles), std::end(triangles));
         }
         _batches.back().IndexCount = uint32_t(_indices.size()) - _batches.back().FirstIndex;
     }

@@ -84,7 +84,7 @@ private:
     {
         int SortingLayer, SortingOrder;
     };
-    struct Place
+    struct Context
     {
         int Clip = 0, Fade = 0, Section = 0;
         bool IsFadedOut = false; // only what ignores the groups above is visible
@@ -93,8 +93,8 @@ private:
     void FillAllAgain();
     void SendAllAgain();
     void RebuildOrder();
-    void Walk(SceneObject& object, Place place);
-    void List(Graphic& graphic, Place place);
+    void Walk(SceneObject& object, Context context);
+    void List(Graphic& graphic, Context context);
     void SortSections();
     void SortOutsiders();
     bool HasDistanceChanged() const;

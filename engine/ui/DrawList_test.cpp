@@ -26,6 +26,7 @@ protected:
         _renderer = renderer.get();
         draw::Graphics::Start(std::move(renderer), {});
     }
+
     ~DrawListTest() override
     {
         Runtime::Kill();
@@ -64,15 +65,6 @@ protected:
         SceneObject& box = Box("box", at, {100, 100}, parent);
         box.Get<Image>()->SetColor({float(red) / 255.f, 0, 0});
         return box;
-    }
-
-    // The bytes that an update right after a frame still sends to the renderer.
-    int SentBytes()
-    {
-        Compositor::DrawFrame();
-        const int before = _renderer->Stats().UploadedBytes;
-        Compositor::BringUpToDate();
-        return _renderer->Stats().UploadedBytes - before;
     }
 
     draw::RecordingRenderer* _renderer;
@@ -207,7 +199,7 @@ TEST_F(DrawListTest, MasksClipToTheirCurrentRectangle)
 
 TEST_F(DrawListTest, OutsideCanvasesTheNearestIsDrawnLast)
 {
-    const auto place = [](int red, float distance) -> SceneObject& {
+    const auto makeQuad = [](int red, float distance) -> SceneObject& {
         SceneObject& object = SceneObject::New("quad");
         object.SetPosition({0, 0, distance});
         const Ref<Mesh> mesh = Make<Mesh>();
@@ -217,8 +209,8 @@ TEST_F(DrawListTest, OutsideCanvasesTheNearestIsDrawnLast)
         object.Add<MeshRenderer>().SetColor({float(red) / 255, 0, 0});
         return object;
     };
-    SceneObject& near = place(1, 5);
-    place(2, 8);
+    SceneObject& near = makeQuad(1, 5);
+    makeQuad(2, 8);
     EXPECT_THAT(Drawn(), ElementsAre(2, 1));
     near.SetPosition({0, 0, 9});
     EXPECT_THAT(Drawn(), ElementsAre(1, 2));
@@ -298,13 +290,12 @@ TEST_F(DrawListTest, ChangingOnlyThePivotMovesThePicture)
     const auto left = [this] {
         Compositor::DrawFrame();
         const auto& drawn = _renderer->Passes().back().Draws.front().Call;
-        float least = FLT_MAX;
+        const auto vertices = _renderer->VerticesOf(drawn.Mesh);
+        const auto indices = _renderer->IndicesOf(drawn.Mesh);
+        float x = FLT_MAX;
         for (uint32_t i = 0; i < drawn.IndexCount; ++i)
-            least = std::min(
-                least,
-                _renderer->VerticesOf(drawn.Mesh)[_renderer->IndicesOf(drawn.Mesh)[drawn.FirstIndex + i]]
-                    .Position.x);
-        return least;
+            x = std::min(x, vertices[indices[drawn.FirstIndex + i]].Position.x);
+        return x;
     };
     const float before = left();
     box.SetPivot({0, 0.5f});

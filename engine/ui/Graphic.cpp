@@ -17,18 +17,18 @@ void MeshBuffer::Clear()
     _extras.clear();
 }
 
-void MeshBuffer::AddQuad(const Rect& place, const Rect& uv, draw::Color32 color, uint8_t page)
+void MeshBuffer::AddQuad(const Rect& rect, const Rect& uv, draw::Color32 color, uint8_t page)
 {
-    const glm::vec2 min = place.Min, max = place.Max(), from = uv.Min, to = uv.Max();
+    const glm::vec2 min = rect.Min, max = rect.Max(), from = uv.Min, to = uv.Max();
     Vertices.push_back({{min, 0.f}, from, color, page});
     Vertices.push_back({{max.x, min.y, 0.f}, {to.x, from.y}, color, page});
     Vertices.push_back({{max, 0.f}, to, color, page});
     Vertices.push_back({{min.x, max.y, 0.f}, {from.x, to.y}, color, page});
 }
 
-void MeshBuffer::AddPlain(const Rect& place, draw::Color32 color)
+void MeshBuffer::AddPlain(const Rect& rect, draw::Color32 color)
 {
-    AddQuad(place, {}, color);
+    AddQuad(rect, {}, color);
     for (size_t i = Vertices.size() - 4; i < Vertices.size(); ++i)
         Vertices[i].Kind = draw::Fill::Plain;
 }

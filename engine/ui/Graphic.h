@@ -29,8 +29,8 @@ public:
     void Clear();
     bool IsEmpty() const { return Vertices.empty(); }
 
-    void AddQuad(const Rect& place, const Rect& uv, draw::Color32 color, uint8_t page = 0);
-    void AddPlain(const Rect& place, draw::Color32 color); // without a picture
+    void AddQuad(const Rect& rect, const Rect& uv, draw::Color32 color, uint8_t page = 0);
+    void AddPlain(const Rect& rect, draw::Color32 color); // without a picture
     void AddQuad(const draw::Vertex (&corners)[4]);
     void AddTriangle(const draw::Vertex& a, const draw::Vertex& b, const draw::Vertex& c);
 

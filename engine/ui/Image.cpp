@@ -23,12 +23,12 @@ glm::vec2 UvAt(const Sprite& sprite, glm::vec2 pixel)
     return sprite.View().Area.Lerp((pixel - shown.Min) / shown.Size);
 }
 
-// The part of `place` where the picture has pixels.
-Rect ShownPart(const Sprite& sprite, const Rect& place)
+// The part of `rect` where the picture has pixels.
+Rect ShownPart(const Sprite& sprite, const Rect& rect)
 {
     const Rect& shown = sprite.Image().Trimmed;
-    const glm::vec2 scale = place.Size / sprite.Size();
-    return {place.Min + shown.Min * scale, shown.Size * scale};
+    const glm::vec2 scale = rect.Size / sprite.Size();
+    return {rect.Min + shown.Min * scale, shown.Size * scale};
 }
 
 } // namespace
@@ -76,40 +76,49 @@ void Image::SetSprite(Sprite* sprite)
     if (!sameSize)
         SizeHintsChanged();
 }
+
 void Image::SetKind(ImageKind kind)
 {
     Change(_kind, kind);
 }
+
 void Image::SetPreservesAspect(bool preserve)
 {
     Change(_preserveAspect, preserve);
 }
+
 void Image::SetFillsCenter(bool fill)
 {
     Change(_fillCenter, fill);
 }
+
 void Image::SetPixelScale(float scale)
 {
     if (Change(_pixelScale, scale))
         SizeHintsChanged();
 }
+
 void Image::SetBleed(float bleed)
 {
     if (Change(_bleed, bleed))
         SizeHintsChanged();
 }
+
 void Image::SetMethod(FillMethod method)
 {
     Change(_fillMethod, method);
 }
+
 void Image::SetFillOrigin(int origin)
 {
     Change(_fillOrigin, origin);
 }
+
 void Image::SetFillsClockwise(bool clockwise)
 {
     Change(_fillClockwise, clockwise);
 }
+
 void Image::SetFillAmount(float amount)
 {
     Change(_fillAmount, std::clamp(amount, 0.f, 1.f));
@@ -172,37 +181,37 @@ draw::TextureView Image::TextureOfMesh() const
 
 void Image::Fill(MeshBuffer& mesh)
 {
-    const Rect place = DrawingRect();
-    if (place.Size.x <= 0.f || place.Size.y <= 0.f || GetColor().A <= 0.f)
+    const Rect rect = DrawingRect();
+    if (rect.Size.x <= 0.f || rect.Size.y <= 0.f || GetColor().A <= 0.f)
         return;
     switch (ShownKind())
     {
     case ImageKind::Sliced:
         if (_sprite)
-            return FillSliced(mesh, place);
+            return FillSliced(mesh, rect);
         break;
     case ImageKind::Tiled:
         if (_sprite)
-            return FillTiled(mesh, place);
+            return FillTiled(mesh, rect);
         break;
     case ImageKind::Filled:
-        return FillPart(mesh, place);
+        return FillPart(mesh, rect);
     default:
         break;
     }
-    FillSimple(mesh, place);
+    FillSimple(mesh, rect);
 }
 
-void Image::FillSimple(MeshBuffer& mesh, const Rect& place) const
+void Image::FillSimple(MeshBuffer& mesh, const Rect& rect) const
 {
     const auto color = draw::Color32::From(GetColor().ToVector());
     if (_sprite)
-        mesh.AddQuad(ShownPart(*_sprite, place), _sprite->View().Area, color, _sprite->View().Page);
+        mesh.AddQuad(ShownPart(*_sprite, rect), _sprite->View().Area, color, _sprite->View().Page);
     else
-        mesh.AddPlain(place, color);
+        mesh.AddPlain(rect, color);
 }
 
-void Image::FillSliced(MeshBuffer& mesh, const Rect& place) const
+void Image::FillSliced(MeshBuffer& mesh, const Rect& rect) const
 {
     const auto color = draw::Color32::From(GetColor().ToVector());
     const glm::vec2 picture = _sprite->Size();
@@ -214,8 +223,8 @@ void Image::FillSliced(MeshBuffer& mesh, const Rect& place) const
     for (int axis = 0; axis < 2; ++axis)
     {
         const float low = border[axis], high = border[axis + 2];
-        const float squeezed =
-            low + high > 0.f ? std::min(_pixelScale, place.Size[axis] / (low + high)) : 1.f;
+        const float borderScale =
+            low + high > 0.f ? std::min(_pixelScale, rect.Size[axis] / (low + high)) : 1.f;
         const float from = shown.Min[axis], to = shown.Max()[axis];
         const float cuts[] = {from, std::clamp(low, from, to), std::clamp(picture[axis] - high, from, to),
                               to};
@@ -224,14 +233,14 @@ void Image::FillSliced(MeshBuffer& mesh, const Rect& place) const
             pixels[axis][i] = cuts[i];
             const float fromEnd = picture[axis] - cuts[i];
             if (cuts[i] <= low)
-                lines[axis][i] = place.Min[axis] + cuts[i] * squeezed;
+                lines[axis][i] = rect.Min[axis] + cuts[i] * borderScale;
             else if (fromEnd <= high)
-                lines[axis][i] = place.Max()[axis] - fromEnd * squeezed;
+                lines[axis][i] = rect.Max()[axis] - fromEnd * borderScale;
             else
             {
-                const float stretch = (place.Size[axis] - (low + high) * squeezed) /
+                const float stretch = (rect.Size[axis] - (low + high) * borderScale) /
                                       std::max(picture[axis] - low - high, 1e-6f);
-                lines[axis][i] = place.Min[axis] + low * squeezed + (cuts[i] - low) * stretch;
+                lines[axis][i] = rect.Min[axis] + low * borderScale + (cuts[i] - low) * stretch;
             }
         }
     }
@@ -247,40 +256,40 @@ void Image::FillSliced(MeshBuffer& mesh, const Rect& place) const
         }
 }
 
-void Image::FillTiled(MeshBuffer& mesh, const Rect& place) const
+void Image::FillTiled(MeshBuffer& mesh, const Rect& rect) const
 {
     const auto color = draw::Color32::From(GetColor().ToVector());
     glm::vec2 tile = _sprite->Size() * std::max(_pixelScale, 1e-3f);
-    while ((place.Size.x / tile.x + 1.f) * (place.Size.y / tile.y + 1.f) > float(MaxTiles))
+    while ((rect.Size.x / tile.x + 1.f) * (rect.Size.y / tile.y + 1.f) > float(MaxTiles))
         tile *= 2.f;
     const size_t first = mesh.Vertices.size();
-    for (float y = place.Min.y; y < place.Max().y; y += tile.y)
-        for (float x = place.Min.x; x < place.Max().x; x += tile.x)
+    for (float y = rect.Min.y; y < rect.Max().y; y += tile.y)
+        for (float x = rect.Min.x; x < rect.Max().x; x += tile.x)
             mesh.AddQuad(ShownPart(*_sprite, {{x, y}, tile}), _sprite->View().Area, color,
                          _sprite->View().Page);
-    draw::ClipToRect(mesh.Vertices, first, place);
+    draw::ClipToRect(mesh.Vertices, first, rect);
 }
 
-void Image::FillPart(MeshBuffer& mesh, const Rect& place) const
+void Image::FillPart(MeshBuffer& mesh, const Rect& rect) const
 {
     if (_fillAmount <= 0.f)
         return;
     if (_fillAmount >= 1.f)
-        return FillSimple(mesh, place);
+        return FillSimple(mesh, rect);
 
     if (_fillMethod == FillMethod::Horizontal || _fillMethod == FillMethod::Vertical)
     {
         const int axis = _fillMethod == FillMethod::Horizontal ? 0 : 1;
-        Rect part = place;
+        Rect part = rect;
         part.Size[axis] *= _fillAmount;
         if (_fillOrigin != 0)
-            part.Min[axis] = place.Max()[axis] - part.Size[axis];
+            part.Min[axis] = rect.Max()[axis] - part.Size[axis];
         const size_t first = mesh.Vertices.size();
-        FillSimple(mesh, place);
+        FillSimple(mesh, rect);
         draw::ClipToRect(mesh.Vertices, first, part);
         return;
     }
-    FillPie(mesh, place);
+    FillPie(mesh, rect);
 }
 
 namespace
@@ -316,13 +325,13 @@ const Pie& PieOf(FillMethod method, int origin)
 
 } // namespace
 
-void Image::FillPie(MeshBuffer& mesh, const Rect& place) const
+void Image::FillPie(MeshBuffer& mesh, const Rect& rect) const
 {
     const Pie& pie = PieOf(_fillMethod, _fillOrigin);
     const auto color = draw::Color32::From(GetColor().ToVector());
     const auto corner = [&](glm::vec2 at) {
         draw::Vertex vertex;
-        vertex.Position = glm::vec3(place.Lerp(at), 0.f);
+        vertex.Position = glm::vec3(rect.Lerp(at), 0.f);
         vertex.Color = color;
         if (_sprite)
         {
@@ -343,16 +352,16 @@ void Image::FillPie(MeshBuffer& mesh, const Rect& place) const
     const float from = _fillClockwise ? pie.Clockwise - length : pie.CounterClockwise;
     const size_t first = mesh.Vertices.size();
     const draw::Vertex middle = corner(pie.Center);
-    float at = from;
-    while (at < from + length - 1e-3f)
+    float angle = from;
+    while (angle < from + length - 1e-3f)
     {
-        const float nextCorner = std::floor((at + 45.f + 1e-3f) / 90.f) * 90.f + 45.f;
+        const float nextCorner = std::floor((angle + 45.f + 1e-3f) / 90.f) * 90.f + 45.f;
         const float next = std::min(nextCorner, from + length);
-        mesh.AddTriangle(middle, rim(at), rim(next));
-        at = next;
+        mesh.AddTriangle(middle, rim(angle), rim(next));
+        angle = next;
     }
     if (_sprite)
-        draw::ClipToRect(mesh.Vertices, first, ShownPart(*_sprite, place));
+        draw::ClipToRect(mesh.Vertices, first, ShownPart(*_sprite, rect));
 }
 
 } // namespace engine

@@ -77,11 +77,11 @@ private:
     void SizeHintsChanged(); // tells the layout
     ImageKind ShownKind() const;
     Rect OuterRect() const;
-    void FillSimple(MeshBuffer& mesh, const Rect& place) const;
-    void FillSliced(MeshBuffer& mesh, const Rect& place) const;
-    void FillTiled(MeshBuffer& mesh, const Rect& place) const;
-    void FillPart(MeshBuffer& mesh, const Rect& place) const;
-    void FillPie(MeshBuffer& mesh, const Rect& place) const;
+    void FillSimple(MeshBuffer& mesh, const Rect& rect) const;
+    void FillSliced(MeshBuffer& mesh, const Rect& rect) const;
+    void FillTiled(MeshBuffer& mesh, const Rect& rect) const;
+    void FillPart(MeshBuffer& mesh, const Rect& rect) const;
+    void FillPie(MeshBuffer& mesh, const Rect& rect) const;
 
     Ref<Sprite> _sprite;
     ImageKind _kind = ImageKind::Auto;

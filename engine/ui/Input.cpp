@@ -61,12 +61,12 @@ void Report(InputReport event)
 
 // ---- Several fingers ------------------------------------------------------------------------------------
 
-void EndGesture(PointerAction::Kind how)
+void EndGesture(PointerAction::Kind kind)
 {
     InputState& state = *TheInput;
     state.Finger = NoFinger;
-    state.WentUp |= how == PointerAction::Kind::Lift;
-    state.Actions.push_back({how, state.Position, {}});
+    state.WentUp |= kind == PointerAction::Kind::Lift;
+    state.Actions.push_back({kind, state.Position, {}});
 }
 
 bool IsResting()
@@ -188,36 +188,44 @@ bool Input::PointerWentDown()
 {
     return TheInput->WentDown;
 }
+
 bool Input::IsPointerDown()
 {
     return TheInput->Finger != NoFinger;
 }
+
 bool Input::PointerWentUp()
 {
     return TheInput->WentUp;
 }
+
 glm::vec2 Input::PointerPosition()
 {
     return TheInput->Position;
 }
+
 bool Input::KeyWentDown(int key)
 {
     return Holds(TheInput->KeysDown, key);
 }
+
 bool Input::KeyWentUp(int key)
 {
     return Holds(TheInput->KeysUp, key);
 }
+
 bool Input::ConsumeKey(int key)
 {
     std::erase(TheInput->KeysDown, key);
     std::erase(TheInput->PressedKeys, key);
     return std::erase(TheInput->KeysUp, key) > 0;
 }
+
 const std::string& Input::TypedCharacters()
 {
     return TheInput->Typed;
 }
+
 const std::vector<int>& Input::PressedKeys()
 {
     return TheInput->PressedKeys;
@@ -229,30 +237,37 @@ void Input::PressPointer(glm::vec2 position, int64_t finger)
 {
     Report({InputReport::Kind::Press, position, finger});
 }
+
 void Input::MovePointer(glm::vec2 position, int64_t finger)
 {
     Report({InputReport::Kind::Move, position, finger});
 }
+
 void Input::LiftPointer(glm::vec2 position, int64_t finger)
 {
     Report({InputReport::Kind::Lift, position, finger});
 }
+
 void Input::CancelPointer()
 {
     Report({InputReport::Kind::Cancel});
 }
+
 void Input::Scroll(glm::vec2 steps)
 {
     Report({InputReport::Kind::Scroll, steps});
 }
+
 void Input::PressKey(int key)
 {
     Report({InputReport::Kind::KeyDown, {}, 0, key});
 }
+
 void Input::LiftKey(int key)
 {
     Report({InputReport::Kind::KeyUp, {}, 0, key});
 }
+
 void Input::Type(std::string_view characters)
 {
     Report({InputReport::Kind::Text, {}, 0, 0, std::string(characters)});

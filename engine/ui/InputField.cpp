@@ -35,22 +35,25 @@ void Truncate(std::string& text, size_t limit)
     }
 }
 
-// One character back or forward, if there is one.
-size_t PositionBefore(const std::string& text, size_t place)
+// The position one character back or forward, if there is one.
+size_t PositionBefore(const std::string& text, size_t position)
 {
-    while (place > 0 && (text[--place] & 0xC0) == 0x80)
-        ;
-    return place;
+    if (position > 0)
+        --position;
+    while (position > 0 && (text[position] & 0xC0) == 0x80)
+        --position;
+    return position;
 }
-size_t PositionAfter(const std::string& text, size_t place)
+
+size_t PositionAfter(const std::string& text, size_t position)
 {
-    if (place < text.size())
-        utf8::Next(text, place);
-    return place;
+    if (position < text.size())
+        utf8::Next(text, position);
+    return position;
 }
 
 // Whether the text runs from right to left. Its first letter decides.
-bool IsReadFromTheRight(const std::string& text)
+bool IsRightToLeft(const std::string& text)
 {
     for (size_t at = 0; at < text.size();)
         if (const char32_t character = utf8::Next(text, at); unicode::IsLetter(character))
@@ -149,8 +152,8 @@ void InputField::OnFrame()
             break;
         case keys::Left:
         case keys::Right:
-            MoveCaret((key == keys::Left) == IsReadFromTheRight(_text) ? PositionAfter(_text, _caret)
-                                                                       : PositionBefore(_text, _caret));
+            MoveCaret((key == keys::Left) == IsRightToLeft(_text) ? PositionAfter(_text, _caret)
+                                                                  : PositionBefore(_text, _caret));
             break;
         case keys::Home:
             MoveCaret(0);
@@ -203,9 +206,9 @@ void InputField::Change(const std::string& text, size_t caret)
         MoveCaret(caret);
 }
 
-void InputField::MoveCaret(size_t place)
+void InputField::MoveCaret(size_t position)
 {
-    if (std::exchange(_caret, place) != place)
+    if (std::exchange(_caret, position) != position)
         Show();
 }
 

@@ -45,7 +45,7 @@ private:
     void Insert(std::string_view characters);
     void Erase(size_t from, size_t to);
     void Change(const std::string& text, size_t caret);
-    void MoveCaret(size_t place);
+    void MoveCaret(size_t position);
     bool IsCaretOn() const;
     void Show();
 

@@ -251,8 +251,8 @@ void Layout::RebuildNow(SceneObject& rectangle)
 namespace
 {
 
-template <class Ask>
-float HighestPriorityHint(const SceneObject& object, Ask ask)
+template <class GetHint>
+float HighestPriorityHint(const SceneObject& object, GetHint getHint)
 {
     const UiNode* node = UiNode::Find(object);
     if (!node)
@@ -263,12 +263,12 @@ float HighestPriorityHint(const SceneObject& object, Ask ask)
     {
         if (!part.Element)
             continue;
-        const float size = ask(*part.Element);
-        const int own = part.Element->LayoutPriority();
-        if (size < 0.f || own < priority)
+        const float size = getHint(*part.Element);
+        const int partPriority = part.Element->LayoutPriority();
+        if (size < 0.f || partPriority < priority)
             continue;
-        hint = own > priority ? size : std::max(hint, size);
-        priority = own;
+        hint = partPriority > priority ? size : std::max(hint, size);
+        priority = partPriority;
     }
     return hint;
 }
@@ -337,22 +337,27 @@ void LayoutElement::SetIgnoresLayout(bool ignore)
 {
     Change(*this, _ignoreLayout, ignore);
 }
+
 void LayoutElement::SetMin(glm::vec2 size)
 {
     Change(*this, _min, size);
 }
+
 void LayoutElement::SetPreferred(glm::vec2 size)
 {
     Change(*this, _preferred, size);
 }
+
 void LayoutElement::SetFlexible(glm::vec2 size)
 {
     Change(*this, _flexible, size);
 }
+
 void LayoutElement::OnEnable()
 {
     EnablePart(*this);
 }
+
 void LayoutElement::OnDisable()
 {
     DisablePart(*this);
@@ -370,14 +375,17 @@ void ContentSizeFitter::SetHorizontal(Fit fit)
 {
     Change(*this, _fit[0], fit);
 }
+
 void ContentSizeFitter::SetVertical(Fit fit)
 {
     Change(*this, _fit[1], fit);
 }
+
 void ContentSizeFitter::OnEnable()
 {
     EnablePart(*this);
 }
+
 void ContentSizeFitter::OnDisable()
 {
     DisablePart(*this);
@@ -408,18 +416,22 @@ void ALayoutGroup::SetPadding(const glm::vec4& padding)
 {
     Change(*this, _padding, padding);
 }
+
 void ALayoutGroup::SetAlign(ChildAlign align)
 {
     Change(*this, _align, align);
 }
+
 void ALayoutGroup::OnEnable()
 {
     EnablePart(*this);
 }
+
 void ALayoutGroup::OnDisable()
 {
     DisablePart(*this);
 }
+
 void ALayoutGroup::CollectChildren()
 {
     _children.clear();
@@ -495,6 +507,7 @@ void ALinearLayoutGroup::Describe(TypeBuilder<ALinearLayoutGroup>& type)
         .Field("expandWidth", &ALinearLayoutGroup::_expandWidth)
         .Field("expandHeight", &ALinearLayoutGroup::_expandHeight);
 }
+
 void VerticalLayoutGroup::Describe(TypeBuilder<VerticalLayoutGroup>& type)
 {
     type.Base<ALinearLayoutGroup>();
@@ -504,11 +517,13 @@ void ALinearLayoutGroup::SetSpacing(float spacing)
 {
     Change(*this, _spacing, spacing);
 }
+
 void ALinearLayoutGroup::SetControls(bool width, bool height)
 {
     Change(*this, _controlWidth, width);
     Change(*this, _controlHeight, height);
 }
+
 void ALinearLayoutGroup::SetExpands(bool width, bool height)
 {
     Change(*this, _expandWidth, width);
@@ -576,8 +591,8 @@ void ALinearLayoutGroup::SpreadChildren(Axis axis)
     for (SceneObject* child : LayoutChildren())
     {
         const SizeHints hints = SizeHintsOf(*child, axis);
-        const float most = hints.Flexible > 0.f ? size : hints.Preferred;
-        const float room = std::max(hints.Min, std::min(inner, most));
+        const float limit = hints.Flexible > 0.f ? size : hints.Preferred;
+        const float room = std::max(hints.Min, std::min(inner, limit));
         const float start = StartOffset(axis, room);
         if (Controls(axis))
             PlaceChild(*child, axis, start, room);
@@ -598,14 +613,14 @@ void ALinearLayoutGroup::StackChildren(Axis axis)
         position = StartOffset(axis, preferred - PaddingAlong(axis));
     else if (surplus > 0.f)
         extra = surplus / flexible;
-    const float grown = preferred != min ? std::clamp((size - min) / (preferred - min), 0.f, 1.f) : 0.f;
+    const float growth = preferred != min ? std::clamp((size - min) / (preferred - min), 0.f, 1.f) : 0.f;
 
     const int count = int(LayoutChildren().size());
     for (int i = 0; i < count; ++i)
     {
         SceneObject& child = *LayoutChildren()[size_t(IsReversed() ? count - 1 - i : i)];
         const SizeHints hints = SizeHintsOf(child, axis);
-        const float room = hints.Min + (hints.Preferred - hints.Min) * grown + extra * hints.Flexible;
+        const float room = hints.Min + (hints.Preferred - hints.Min) * growth + extra * hints.Flexible;
         if (Controls(axis))
             PlaceChild(child, axis, position, room);
         else
@@ -628,10 +643,12 @@ void GridLayoutGroup::SetCellSize(glm::vec2 size)
 {
     Change(*this, _cellSize, size);
 }
+
 void GridLayoutGroup::SetSpacing(glm::vec2 spacing)
 {
     Change(*this, _spacing, spacing);
 }
+
 void GridLayoutGroup::SetColumns(int columns)
 {
     Change(*this, _columns, columns);
@@ -660,9 +677,9 @@ void GridLayoutGroup::CalculateLayoutInput(Axis axis)
     };
     if (axis == Axis::Horizontal)
     {
-        const int least = _columns > 0 ? std::min(_columns, count) : std::min(1, count);
-        const int best = _columns > 0 ? least : int(std::ceil(std::sqrt(float(count))));
-        SetTotal(axis, {length(least), length(best), 0.f});
+        const int min = _columns > 0 ? std::min(_columns, count) : std::min(1, count);
+        const int preferred = _columns > 0 ? min : int(std::ceil(std::sqrt(float(count))));
+        SetTotal(axis, {length(min), length(preferred), 0.f});
         return;
     }
     const int columns = ColumnsFor(OwnSize(Axis::Horizontal));

@@ -86,7 +86,7 @@ private:
     glm::vec2 _min{-1.f}, _preferred{-1.f}, _flexible{-1.f};
 };
 
-// Where children are placed that don't fill the group. The values run row by row from the top.
+// Where children that don't fill the group are placed. The values run row by row from the top.
 enum class ChildAlign
 {
     TopLeft,
@@ -139,7 +139,7 @@ protected:
     // Positions are measured from the left and from the top. The child's anchors move to the upper left
     // corner.
     void PlaceChild(SceneObject& child, Axis axis, float position);
-    void PlaceChild(SceneObject& child, Axis axis, float position, float size);
+    void PlaceChild(SceneObject& child, Axis axis, float position, float length);
 
 private:
     glm::vec4 _padding{0.f};

@@ -28,18 +28,18 @@ protected:
     // Left edge and width, or distance from the top and height.
     static std::vector<std::pair<float, float>> Along(const Component& group, Axis axis)
     {
-        std::vector<std::pair<float, float>> places;
+        std::vector<std::pair<float, float>> spans;
         const Rect outer = group.Owner().GetRect();
         for (const SceneObject* child : group.Owner().Children())
         {
             const Rect rect = child->GetRect();
             const glm::vec2 at(child->LocalPosition());
             const float size = rect.Size[int(axis)];
-            places.emplace_back(axis == Axis::Horizontal ? at.x + rect.Min.x - outer.Min.x
-                                                         : outer.Max().y - (at.y + rect.Max().y),
-                                size);
+            spans.emplace_back(axis == Axis::Horizontal ? at.x + rect.Min.x - outer.Min.x
+                                                        : outer.Max().y - (at.y + rect.Max().y),
+                               size);
         }
-        return places;
+        return spans;
     }
 };
 

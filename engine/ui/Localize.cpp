@@ -44,7 +44,7 @@ struct Tables
 };
 RunStatic<Tables> Loaded;
 
-// Everything before a syntax error still counts.
+// Everything before a syntax error is still used.
 Json ReadTexts(const std::string& path)
 {
     const auto text = files::Read(path);
@@ -159,9 +159,9 @@ void SuggestLanguages(const std::vector<std::string>& languages)
         return;
     for (const std::string& wanted : languages)
     {
-        const auto known = std::ranges::find(Loaded->Languages, wanted, &Language::Folder);
-        if (known != Loaded->Languages.end())
-            return Loaded->SetCurrent(*known);
+        const auto match = std::ranges::find(Loaded->Languages, wanted, &Language::Folder);
+        if (match != Loaded->Languages.end())
+            return Loaded->SetCurrent(*match);
     }
 }
 
@@ -225,22 +225,22 @@ std::string Localization::Substitute(std::string text, const Lookup& lookup, boo
 
 std::string Localization::Substitute(std::string text, const SceneObject* parametersFrom)
 {
-    const auto ask = [parametersFrom](const std::string& name) -> std::optional<std::string> {
+    const auto findValue = [parametersFrom](const std::string& name) -> std::optional<std::string> {
         if (parametersFrom)
             for (ILocalizationParameters* source : parametersFrom->GetAll<ILocalizationParameters>())
                 if (auto value = source->GetParameterValue(name))
                     return value;
         return std::nullopt;
     };
-    return Substitute(std::move(text), Lookup(ask), true);
+    return Substitute(std::move(text), Lookup(findValue), true);
 }
 
 void Localization::AddText(const std::string& language, const std::string& term, std::string text)
 {
-    Language* known = Loaded->Find(language);
-    if (!known)
-        known = &Loaded->Languages.emplace_back(Language{language, false, {}});
-    known->Texts[term] = std::move(text);
+    Language* target = Loaded->Find(language);
+    if (!target)
+        target = &Loaded->Languages.emplace_back(Language{language, false, {}});
+    target->Texts[term] = std::move(text);
 }
 
 // ---- Components -----------------------------------------------------------------------------------------

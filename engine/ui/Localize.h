@@ -71,7 +71,7 @@ public:
     static void Describe(TypeBuilder<Localize>& type);
 
     const std::string& Term() const { return _term; }
-    void SetTerm(std::string term); // shows it at once
+    void SetTerm(std::string term); // also updates the text
     const std::string& Suffix() const { return _suffix; }
     void SetSuffix(std::string suffix);
     // Looks everything up again now.

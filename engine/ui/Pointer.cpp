@@ -32,7 +32,7 @@ struct LastTap
 {
     Ref<SceneObject> Target;
     glm::vec2 Position{0.f};
-    Rect Place;        // the whole tapped object, in screen pixels; empty if it is very wide
+    Rect Area;         // the whole tapped object, in screen pixels; empty if it is very wide
     double Time = -1.; // seconds; later taps that meant the same don't change it
     double MeantUntil = -1.;
 };
@@ -44,7 +44,7 @@ constexpr double SecondTapDelay = 0.6;
 constexpr double ReactionDelay = 0.4;
 // Seconds. A player who keeps tapping for longer means what is there now.
 constexpr double MaxTapMemoryDuration = 2;
-constexpr float SamePlacePerWidth = 40.f / 1080; // of the screen
+constexpr float SamePlaceRadius = 40.f / 1080; // fraction of the screen's width
 
 // ---- Handlers -------------------------------------------------------------------------------------------
 
@@ -176,11 +176,11 @@ void Hover(PointerRecord& record)
     const auto holds = [](const auto& list, const Ref<SceneObject>& one) {
         return std::ranges::find(list, one) != list.end();
     };
-    const std::vector<Ref<SceneObject>> now = record.Hovered;
+    const std::vector<Ref<SceneObject>> hovered = record.Hovered;
     for (const Ref<SceneObject>& object : before)
-        if (object && !holds(now, object))
+        if (object && !holds(hovered, object))
             Dispatch(object, PointerEvent::Exit, record);
-    for (const Ref<SceneObject>& object : now)
+    for (const Ref<SceneObject>& object : hovered)
         if (object && !holds(before, object))
             Dispatch(object, PointerEvent::Enter, record);
 }
@@ -239,8 +239,8 @@ bool IsAimedAtLastTarget(const PointerRecord& record)
     const double now = Time::UnscaledNow();
     return now < std::min(last.MeantUntil, last.Time + MaxTapMemoryDuration) &&
            record.PressTarget != last.Target && !HandlesOnlyPresses(record.PressTarget) &&
-           (last.Place.Contains(record.Position) ||
-            glm::distance(record.Position, last.Position) < Screen::Width() * SamePlacePerWidth);
+           (last.Area.Contains(record.Position) ||
+            glm::distance(record.Position, last.Position) < Screen::Width() * SamePlaceRadius);
 }
 
 void RememberTap(const PointerRecord& record, bool isMeant)
@@ -255,9 +255,9 @@ void RememberTap(const PointerRecord& record, bool isMeant)
     last.Time = now;
     last.Target = record.PressTarget;
     last.Position = record.Position;
-    last.Place = ScreenRectOf(*record.PressTarget, record.PressCamera);
-    if (last.Place.Size.x > Screen::Width() / 2)
-        last.Place = {};
+    last.Area = ScreenRectOf(*record.PressTarget, record.PressCamera);
+    if (last.Area.Size.x > Screen::Width() / 2)
+        last.Area = {};
 }
 
 // ---- Steps of a gesture ---------------------------------------------------------------------------------

@@ -188,8 +188,8 @@ TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
     };
     for (const auto& [name, steps, heard] : cases)
     {
-        std::istringstream words(steps);
-        for (std::string step; words >> step;)
+        std::istringstream stream(steps);
+        for (std::string step; stream >> step;)
             touch(step);
         Run(1s); // a tap any sooner would still mean what was tapped before
         EXPECT_EQ(fmt::format("{}", fmt::join(TakeHeard(), ", ")), heard) << name;

@@ -122,11 +122,11 @@ DrawKey KeyOf(const RaycastHit& hit)
 
 std::vector<int> PlaceInTree(const SceneObject& object)
 {
-    std::vector<int> place;
+    std::vector<int> indices;
     for (const SceneObject* above = &object; above; above = above->Parent())
-        place.push_back(above->SiblingIndex());
-    std::ranges::reverse(place);
-    return place;
+        indices.push_back(above->SiblingIndex());
+    std::ranges::reverse(indices);
+    return indices;
 }
 
 void SortTopmostFirst(std::vector<RaycastHit>& hits, size_t first)
@@ -191,14 +191,14 @@ void GraphicRaycaster::Raycast(PointerRecord& pointer, std::vector<RaycastHit>& 
 void Pointer::RaycastAll(PointerRecord& record, std::vector<RaycastHit>& results)
 {
     const size_t first = results.size();
-    int answering = 0;
+    int raycastersWithHits = 0;
     for (ARaycaster* raycaster : std::vector(*Raycasters))
     {
         const size_t before = results.size();
         raycaster->Raycast(record, results);
-        answering += results.size() > before;
+        raycastersWithHits += results.size() > before;
     }
-    if (answering > 1)
+    if (raycastersWithHits > 1)
         SortTopmostFirst(results, first);
 }
 

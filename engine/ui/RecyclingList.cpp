@@ -9,7 +9,7 @@ namespace engine
 namespace
 {
 
-constexpr float Hidden = 0.01f; // canvas units; less of a row than this is a rounding error
+constexpr float RoundingTolerance = 0.01f; // canvas units; a row that shows less than this is hidden
 
 // Keeps the flag set until the end of the block, even if the list's source throws.
 class ScopedFlag
@@ -128,9 +128,9 @@ void RecyclingList::ShowVisible()
     const ScopedFlag busy(_showing);
     const float from = ScrollPosition(), to = from + Scroller().Viewport().Size()[Along()];
     const auto startOf = [this](int index) { return index == 0 ? _paddingBefore : _ends[size_t(index) - 1]; };
-    const int first = int(std::ranges::upper_bound(_ends, from + Hidden) - _ends.begin());
+    const int first = int(std::ranges::upper_bound(_ends, from + RoundingTolerance) - _ends.begin());
     int end = first;
-    while (end < int(_ends.size()) && startOf(end) < to - Hidden)
+    while (end < int(_ends.size()) && startOf(end) < to - RoundingTolerance)
         ++end;
 
     for (size_t i = 0; i < _visible.size();)

@@ -23,13 +23,14 @@ protected:
         _renderer = renderer.get();
         draw::Graphics::Start(std::move(renderer), {});
     }
+
     ~RedrawTest() override
     {
         Runtime::Kill();
         draw::Graphics::Stop();
     }
 
-    int Any(int count) { return int(_chance() % uint32_t(count)); }
+    int Any(int count) { return int(_generator() % uint32_t(count)); }
     float AnyOf(std::initializer_list<float> values) { return values.begin()[Any(int(values.size()))]; }
     glm::vec2 AnySize() { return {AnyOf({0, 50, 200}), AnyOf({0, 50, 200})}; }
     SceneObject& AnyObject()
@@ -39,6 +40,7 @@ protected:
             object = &object->Child(Any(object->ChildCount()));
         return *object;
     }
+
     void AddBox(SceneObject& parent)
     {
         SceneObject& box = Box("box", {Any(400) - 200, Any(400) - 200}, AnySize(), &parent);
@@ -72,7 +74,7 @@ protected:
 
 private:
     draw::RecordingRenderer* _renderer;
-    std::minstd_rand _chance{17};
+    std::minstd_rand _generator{17};
 };
 
 void RedrawTest::Change(SceneObject& object)

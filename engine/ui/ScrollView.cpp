@@ -59,9 +59,9 @@ ScrollView::Bounds ScrollView::Measure() const
         // Uses the stored numbers directly, so that positions are read back exactly as they were set.
         const Rect rect = _content->GetRect();
         const glm::vec2 scale(_content->LocalScale());
-        const glm::vec2 place = glm::vec2(_content->LocalPosition()) - view.Min;
-        bounds.ContentMin = place + rect.Min * scale;
-        bounds.ContentMax = place + rect.Max() * scale;
+        const glm::vec2 position = glm::vec2(_content->LocalPosition()) - view.Min;
+        bounds.ContentMin = position + rect.Min * scale;
+        bounds.ContentMax = position + rect.Max() * scale;
         return bounds;
     }
     const auto corners = _content->WorldCorners();
@@ -75,7 +75,7 @@ ScrollView::Bounds ScrollView::Measure() const
 // How far the content would be off its edge after the move; content that fits stays at the left and top.
 glm::vec2 ScrollView::Overshoot(const Bounds& bounds, glm::vec2 move) const
 {
-    glm::vec2 off(0.f);
+    glm::vec2 overshoot(0.f);
     for (int axis = 0; axis < 2; ++axis)
     {
         if (axis == 0 ? !_horizontal : !_vertical)
@@ -84,11 +84,11 @@ glm::vec2 ScrollView::Overshoot(const Bounds& bounds, glm::vec2 move) const
         const float view = bounds.ViewSize[axis];
         const bool fits = max - min <= view;
         if (axis == 0)
-            off.x = min > 0.f || fits ? min : max < view ? max - view : 0.f;
+            overshoot.x = min > 0.f || fits ? min : max < view ? max - view : 0.f;
         else
-            off.y = max < view || fits ? max - view : min > 0.f ? min : 0.f;
+            overshoot.y = max < view || fits ? max - view : min > 0.f ? min : 0.f;
     }
-    return off;
+    return overshoot;
 }
 
 void ScrollView::MoveContent(glm::vec2 anchored)
@@ -171,13 +171,13 @@ void ScrollView::OnDrag(PointerRecord& pointer)
         return;
     const glm::vec2 wanted = _pressContent + PointIn(Viewport(), pointer.Position) - _pressPoint;
     const Bounds bounds = Measure();
-    const glm::vec2 off = Overshoot(bounds, wanted - glm::vec2(_content->AnchoredPosition()));
-    glm::vec2 place = wanted - off;
+    const glm::vec2 overshoot = Overshoot(bounds, wanted - glm::vec2(_content->AnchoredPosition()));
+    glm::vec2 position = wanted - overshoot;
     if (_elastic)
         for (int axis = 0; axis < 2; ++axis)
-            if (off[axis] != 0.f && bounds.ViewSize[axis] > 0.f)
-                place[axis] += RubberBandOffset(off[axis], bounds.ViewSize[axis]);
-    MoveContent(place);
+            if (overshoot[axis] != 0.f && bounds.ViewSize[axis] > 0.f)
+                position[axis] += RubberBandOffset(overshoot[axis], bounds.ViewSize[axis]);
+    MoveContent(position);
 }
 
 void ScrollView::OnEndDrag(PointerRecord&)
@@ -212,28 +212,29 @@ void ScrollView::OnLateFrame()
     const float time = Time::UnscaledDeltaTime();
     if (time <= 0.f)
         return;
-    const glm::vec2 place(_content->AnchoredPosition());
+    const glm::vec2 position(_content->AnchoredPosition());
     if (_dragging)
     {
         // Smoothed, since touch events arrive unevenly.
-        const glm::vec2 speed = (place - _lastContent) / time;
+        const glm::vec2 speed = (position - _lastContent) / time;
         _velocity = glm::mix(_velocity, speed, std::min(1.f, time * 10.f));
-        _lastContent = place;
+        _lastContent = position;
         _settled = false;
         return;
     }
 
     if (!CanvasGroup::AllowsInteraction(Owner()))
         _velocity = {}; // what was pressed stays in view
-    const glm::vec2 off = Overshoot(Measure(), {});
-    glm::vec2 next = place;
+    const glm::vec2 overshoot = Overshoot(Measure(), {});
+    glm::vec2 next = position;
     for (int axis = 0; axis < 2; ++axis)
     {
-        if (off[axis] != 0.f)
+        if (overshoot[axis] != 0.f)
         {
             _velocity[axis] = 0.f;
-            const float left = _elastic ? std::exp(-time / std::max(_elasticity, 1e-3f)) : 0.f;
-            next[axis] -= std::abs(off[axis]) < 0.5f ? off[axis] : off[axis] * (1.f - left);
+            const float remaining = _elastic ? std::exp(-time / std::max(_elasticity, 1e-3f)) : 0.f;
+            next[axis] -=
+                std::abs(overshoot[axis]) < 0.5f ? overshoot[axis] : overshoot[axis] * (1.f - remaining);
             continue;
         }
         _velocity[axis] *= std::pow(_decelerationRate, time);
@@ -241,7 +242,7 @@ void ScrollView::OnLateFrame()
             _velocity[axis] = 0.f;
         next[axis] += _velocity[axis] * time;
     }
-    _settled = next == place;
+    _settled = next == position;
     MoveContent(next);
 }
 

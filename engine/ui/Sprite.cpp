@@ -24,8 +24,8 @@ Sprite::Sprite(Ref<engine::Texture> texture) : _texture(std::move(texture))
     image->Size = _texture->Size();
     image->Trimmed = {{0.f, 0.f}, image->Size};
     image->Area = _texture->View().Area;
-    _made = image;
-    _image = _made.get();
+    _ownedImage = image;
+    _image = _ownedImage.get();
 }
 
 Sprite::~Sprite() = default;

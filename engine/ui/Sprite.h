@@ -52,7 +52,7 @@ public:
 
 private:
     const draw::SpriteImage* _image;
-    std::shared_ptr<const draw::SpriteImage> _made;
+    std::shared_ptr<const draw::SpriteImage> _ownedImage;
     Ref<Texture> _texture;
     mutable std::vector<glm::vec2> _outline;
 };

@@ -104,48 +104,59 @@ void AText::SetText(std::string text)
 {
     Change(_text, text);
 }
+
 void AText::SetSize(float size)
 {
     Change(_style.Size, size);
 }
+
 void AText::SetAutoSize(bool on)
 {
     Change(_style.AutoSize, on);
 }
+
 void AText::SetAutoSizeRange(float min, float max)
 {
     Change(_style.MinSize, min);
     Change(_style.MaxSize, max);
 }
+
 HorizontalAlign AText::Align() const
 {
     return _style.Horizontal;
 }
+
 void AText::SetAlign(HorizontalAlign align)
 {
     Change(_style.Horizontal, _isMirrored ? Opposite(align) : align);
 }
+
 void AText::SetMirrored(bool mirrored)
 {
     if (std::exchange(_isMirrored, mirrored) != mirrored)
         Change(_style.Horizontal, Opposite(_style.Horizontal));
 }
+
 void AText::SetVerticalAlignment(VerticalAlign align)
 {
     Change(_style.Vertical, align);
 }
+
 void AText::SetWraps(bool wraps)
 {
     Change(_style.Wrap, wraps);
 }
+
 void AText::SetRichText(bool rich)
 {
     Change(_style.RichText, rich);
 }
+
 void AText::SetLineSpacing(float factor)
 {
     Change(_style.LineSpacing, factor);
 }
+
 void AText::SetLetterSpacing(float ems)
 {
     Change(_style.LetterSpacing, ems);

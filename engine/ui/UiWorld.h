@@ -53,16 +53,19 @@ protected:
         Input::PressPointer(OnScreen(at));
         Frame();
     }
+
     void Move(glm::vec2 at)
     {
         Input::MovePointer(OnScreen(at));
         Frame();
     }
+
     void Lift(glm::vec2 at)
     {
         Input::LiftPointer(OnScreen(at));
         Frame();
     }
+
     void Tap(glm::vec2 at)
     {
         Press(at);

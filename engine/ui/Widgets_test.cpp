@@ -56,8 +56,8 @@ TEST_F(WidgetsTest, InputFieldsObeyTheirValidatorAndLimit)
     Input::Type("Zo \xC3\xAB!xx"); // two bytes, one character
     Frame();
     EXPECT_EQ(field.GetText(), "Zo\xC3\xAB!");
-    Input::PressKey(8);
-    Input::PressKey(8);
+    Input::PressKey(platform::keys::Backspace);
+    Input::PressKey(platform::keys::Backspace);
     Frame();
     EXPECT_EQ(field.GetText(), "Zo");
     EXPECT_THAT(ended, IsEmpty());
@@ -108,22 +108,22 @@ TEST_F(WidgetsTest, DebugButtonsClickOnceAndHideWhenNoLongerDrawn)
 {
     bool hasSecond = true;
     int clicks = 0;
-    const auto askAndPlay = [&] {
+    const auto runFrame = [&] {
         DebugPanel::Button("first");
         clicks += hasSecond && DebugPanel::Button("second");
         Frame();
     };
     const glm::vec2 second(100, Screen::Height() - 120);
-    askAndPlay();
+    runFrame();
     Input::PressPointer(second);
-    askAndPlay();
+    runFrame();
     Input::LiftPointer(second);
-    askAndPlay();
-    askAndPlay();
-    askAndPlay();
+    runFrame();
+    runFrame();
+    runFrame();
     EXPECT_EQ(clicks, 1);
     hasSecond = false;
-    askAndPlay();
+    runFrame();
     EXPECT_FALSE(Scenes::Persistent().Roots().front()->Child(1).IsActive());
 }
 

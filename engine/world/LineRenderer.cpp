@@ -66,10 +66,10 @@ void LineRenderer::Fill(MeshBuffer& mesh)
     std::vector<RibbonPoint> ribbon(count);
     for (size_t i = 0; i < count; ++i)
     {
-        float part = float(i) / float(count - 1);
+        float fraction = float(i) / float(count - 1);
         ribbon[i].Position = glm::vec3(toLocal * glm::vec4(_points[i % _points.size()], 1.f));
-        ribbon[i].Width = std::lerp(_startWidth, _endWidth, part);
-        ribbon[i].Tint = _colors.Evaluate(part) * GetColor();
+        ribbon[i].Width = std::lerp(_startWidth, _endWidth, fraction);
+        ribbon[i].Tint = _colors.Evaluate(fraction) * GetColor();
     }
     AddRibbon(mesh, ribbon);
 }

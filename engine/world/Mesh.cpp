@@ -36,8 +36,8 @@ void Mesh::OnLoad()
 
 const Mesh::Indices& Mesh::Triangles(int subMesh) const
 {
-    static const Indices none;
-    return subMesh >= 0 && subMesh < SubMeshCount() ? _subMeshes[size_t(subMesh)] : none;
+    static const Indices empty;
+    return subMesh >= 0 && subMesh < SubMeshCount() ? _subMeshes[size_t(subMesh)] : empty;
 }
 
 void Mesh::SetTriangles(std::span<const int> indices, int subMesh)

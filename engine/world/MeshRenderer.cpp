@@ -12,9 +12,9 @@ namespace
 {
 
 template <class T>
-T At(const std::vector<T>& values, size_t index, const T& otherwise)
+T At(const std::vector<T>& values, size_t index, const T& fallback)
 {
-    return index < values.size() ? values[index] : otherwise;
+    return index < values.size() ? values[index] : fallback;
 }
 
 constexpr draw::PropertyId MainTexture = draw::PropertyIdOf("_MainTex");
@@ -134,9 +134,9 @@ void SkinnedMeshRenderer::OnLateFrame()
 
 void SkinnedMeshRenderer::Bake(Mesh& target) const
 {
-    const glm::mat4 place =
+    const glm::mat4 placement =
         glm::translate(glm::mat4(1.f), Owner().Position()) * glm::mat4_cast(Owner().Rotation());
-    Pose(glm::inverse(place), target);
+    Pose(glm::inverse(placement), target);
 }
 
 void SkinnedMeshRenderer::Fill(MeshBuffer& buffer)
@@ -155,11 +155,11 @@ void SkinnedMeshRenderer::Pose(const glm::mat4& fromWorld, Mesh& target) const
     if (!_mesh)
         return;
     const glm::mat4 resting = fromWorld * Owner().LocalToWorld();
-    std::vector<glm::mat4> moves;
+    std::vector<glm::mat4> boneTransforms;
     for (size_t i = 0; i < _bones.size(); ++i)
-        moves.push_back(_bones[i]
-                            ? fromWorld * _bones[i]->LocalToWorld() * At(_mesh->BindPoses, i, glm::mat4(1.f))
-                            : resting);
+        boneTransforms.push_back(_bones[i] ? fromWorld * _bones[i]->LocalToWorld() *
+                                                 At(_mesh->BindPoses, i, glm::mat4(1.f))
+                                           : resting);
 
     target.Uvs = _mesh->Uvs;
     target.Colors = _mesh->Colors;
@@ -168,22 +168,22 @@ void SkinnedMeshRenderer::Pose(const glm::mat4& fromWorld, Mesh& target) const
     target.Normals.reserve(_mesh->Normals.size());
     for (size_t i = 0; i < _mesh->Vertices.size(); ++i)
     {
-        glm::mat4 move = resting;
+        glm::mat4 transform = resting;
         if (i < _mesh->BoneWeights.size())
         {
             const BoneWeight& weight = _mesh->BoneWeights[i];
-            move = glm::mat4(0.f);
+            transform = glm::mat4(0.f);
             for (size_t b = 0; b < weight.Bones.size(); ++b)
                 if (weight.Weights[b] != 0.f)
-                    move += At(moves, size_t(weight.Bones[b]), resting) * weight.Weights[b];
+                    transform += At(boneTransforms, size_t(weight.Bones[b]), resting) * weight.Weights[b];
         }
-        target.Vertices.emplace_back(move * glm::vec4(_mesh->Vertices[i], 1.f));
-        const glm::mat3 turn(move);
+        target.Vertices.emplace_back(transform * glm::vec4(_mesh->Vertices[i], 1.f));
+        const glm::mat3 rotation(transform);
         if (i < _mesh->Normals.size())
-            target.Normals.push_back(glm::normalize(turn * _mesh->Normals[i]));
+            target.Normals.push_back(glm::normalize(rotation * _mesh->Normals[i]));
         if (i < target.Tangents.size())
             target.Tangents[i] =
-                glm::vec4(glm::normalize(turn * glm::vec3(target.Tangents[i])), target.Tangents[i].w);
+                glm::vec4(glm::normalize(rotation * glm::vec3(target.Tangents[i])), target.Tangents[i].w);
     }
     for (int subMesh = 0; subMesh < _mesh->SubMeshCount(); ++subMesh)
         target.SetTriangles(_mesh->Triangles(subMesh), subMesh);

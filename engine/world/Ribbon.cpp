@@ -7,7 +7,6 @@
 
 namespace engine
 {
-
 namespace
 {
 
@@ -30,29 +29,29 @@ glm::vec3 SideAt(std::span<const RibbonPoint> points, size_t index)
 
 void AddRibbon(MeshBuffer& mesh, std::span<const RibbonPoint> points, RibbonEdges edges)
 {
-    constexpr float rim = 0.5f; // the part of each half at which soft edges begin to fade
+    constexpr float rim = 0.5f; // the fraction of each half at which soft edges begin to fade
     const bool isSoft = edges == RibbonEdges::Soft;
-    std::array<draw::Vertex, 4> before; // across the ribbon; a sharp one uses the inner two
+    std::array<draw::Vertex, 4> previous; // across the ribbon; a sharp one uses the inner two
     for (size_t i = 0; i < points.size(); ++i)
     {
         const glm::vec3 side = SideAt(points, i);
         draw::Vertex corner;
         corner.Color = draw::Color32::From(points[i].Tint.ToVector());
         corner.Kind = draw::Fill::Plain;
-        std::array<draw::Vertex, 4> now;
-        now.fill(corner);
-        now[1].Position = points[i].Position + side * (isSoft ? rim : 1.f);
-        now[2].Position = points[i].Position - side * (isSoft ? rim : 1.f);
+        std::array<draw::Vertex, 4> current;
+        current.fill(corner);
+        current[1].Position = points[i].Position + side * (isSoft ? rim : 1.f);
+        current[2].Position = points[i].Position - side * (isSoft ? rim : 1.f);
         if (isSoft)
         {
-            now[0].Position = points[i].Position + side;
-            now[3].Position = points[i].Position - side;
-            now[0].Color.A = now[3].Color.A = 0;
+            current[0].Position = points[i].Position + side;
+            current[3].Position = points[i].Position - side;
+            current[0].Color.A = current[3].Color.A = 0;
         }
         if (i > 0)
             for (size_t strip = isSoft ? 0 : 1; strip < (isSoft ? 3 : 2); ++strip)
-                mesh.AddQuad({before[strip], before[strip + 1], now[strip + 1], now[strip]});
-        before = now;
+                mesh.AddQuad({previous[strip], previous[strip + 1], current[strip + 1], current[strip]});
+        previous = current;
     }
 }
 

@@ -18,9 +18,9 @@ constexpr float StraightSine = 0.04f;      // of the largest angle that counts a
 constexpr int MaxCurvePieces = 4;          // between two points
 constexpr float CornerTolerance = 3;       // pixels by which the path may leave its direction
 
-bool IsStraight(glm::vec3 from, glm::vec3 over, glm::vec3 to)
+bool IsStraight(glm::vec3 from, glm::vec3 middle, glm::vec3 to)
 {
-    const glm::vec2 first(over - from), second(to - over);
+    const glm::vec2 first(middle - from), second(to - middle);
     const float across = first.x * second.y - first.y * second.x;
     return glm::dot(first, second) >= 0.f &&
            across * across <= StraightSine * StraightSine * glm::dot(first, first) * glm::dot(second, second);
@@ -107,7 +107,7 @@ bool TrailRenderer::Move(float seconds)
 
 // A point on the smooth path through four points, between the two in the middle. At each of them it has the
 // speed that the object had there.
-TrailRenderer::Point TrailRenderer::PointOnCurve(const Point (&points)[4], float part)
+TrailRenderer::Point TrailRenderer::PointOnCurve(const Point (&points)[4], float fraction)
 {
     const auto speedAt = [&](int i) {
         const double seconds = points[i + 1].Time - points[i - 1].Time;
@@ -115,10 +115,11 @@ TrailRenderer::Point TrailRenderer::PointOnCurve(const Point (&points)[4], float
                            : glm::vec3(0.f);
     };
     const double seconds = points[2].Time - points[1].Time;
-    const glm::vec3 whole = points[2].Position - points[1].Position;
+    const glm::vec3 chord = points[2].Position - points[1].Position;
     const glm::vec3 in = speedAt(1) * float(seconds), out = speedAt(2) * float(seconds);
-    const glm::vec3 bend = 3.f * whole - 2.f * in - out + part * (in + out - 2.f * whole);
-    return {points[1].Position + part * (in + part * bend), points[1].Time + seconds * double(part)};
+    const glm::vec3 bend = 3.f * chord - 2.f * in - out + fraction * (in + out - 2.f * chord);
+    return {points[1].Position + fraction * (in + fraction * bend),
+            points[1].Time + seconds * double(fraction)};
 }
 
 TrailRenderer::Point TrailRenderer::OldestShown() const
@@ -128,8 +129,8 @@ TrailRenderer::Point TrailRenderer::OldestShown() const
     const double since = _now - double(_reach);
     if (first.Time >= since || second.Time <= first.Time)
         return first;
-    const double part = std::min((since - first.Time) / (second.Time - first.Time), 1.0);
-    return {glm::mix(first.Position, second.Position, float(part)), since};
+    const double fraction = std::min((since - first.Time) / (second.Time - first.Time), 1.0);
+    return {glm::mix(first.Position, second.Position, float(fraction)), since};
 }
 
 void TrailRenderer::Fill(MeshBuffer& mesh)
@@ -141,15 +142,16 @@ void TrailRenderer::Fill(MeshBuffer& mesh)
     ribbon.clear();
     const glm::mat4 toLocal = Owner().WorldToLocal();
     const auto add = [&](const Point& point) {
-        const float part = std::clamp(float(_now - point.Time) / _reach, 0.f, 1.f);
+        const float fraction = std::clamp(float(_now - point.Time) / _reach, 0.f, 1.f);
         ribbon.push_back({glm::vec3(toLocal * glm::vec4(point.Position, 1.f)),
-                          std::lerp(_startWidth, _endWidth, part), _colors.Evaluate(part) * GetColor()});
+                          std::lerp(_startWidth, _endWidth, fraction),
+                          _colors.Evaluate(fraction) * GetColor()});
     };
     // How far the path leaves its direction within the shorter piece.
-    const auto cornerAt = [&](glm::vec3 before, glm::vec3 over, glm::vec3 after) {
-        if (IsStraight(before, over, after))
+    const auto cornerAt = [&](glm::vec3 before, glm::vec3 middle, glm::vec3 after) {
+        if (IsStraight(before, middle, after))
             return 0.f;
-        const glm::vec3 first = over - before, second = after - over;
+        const glm::vec3 first = middle - before, second = after - middle;
         const float shorter = std::min(glm::length(first), glm::length(second));
         return glm::length(toLocal *
                            glm::vec4(shorter * (glm::normalize(second) - glm::normalize(first)), 0.f));

@@ -43,7 +43,7 @@ private:
         double Time;        // when the object was there
     };
     Point OldestShown() const;
-    static Point PointOnCurve(const Point (&points)[4], float part);
+    static Point PointOnCurve(const Point (&points)[4], float fraction);
 
     bool _emitting = true;
     float _time = 0.5f;

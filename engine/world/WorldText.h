@@ -15,6 +15,7 @@ public:
         SetWraps(false);
         SetRaycastTarget(false);
     }
+
     void Fill(MeshBuffer& mesh) override;
 };
 

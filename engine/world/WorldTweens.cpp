@@ -15,8 +15,8 @@ Tween TweenColors(LineRenderer& line, const Color& fromStart, const Color& fromE
                   const Color& toEnd, float seconds)
 {
     auto get = [] { return 0.f; };
-    auto set = [=, &line](float share) {
-        line.SetColors(Color::Lerp(fromStart, toStart, share), Color::Lerp(fromEnd, toEnd, share));
+    auto set = [=, &line](float fraction) {
+        line.SetColors(Color::Lerp(fromStart, toStart, fraction), Color::Lerp(fromEnd, toEnd, fraction));
     };
     return Tween::To(get, set, 1.f, seconds).Target(&line);
 }

@@ -71,7 +71,7 @@ TEST_F(GameTest, IsCreatedOnDemandAndSurvivesSceneChanges)
     EXPECT_EQ(AGame::Instance(), game);
 
     DestroyImmediate(&game->Owner());
-    EXPECT_FALSE(AGame::Instance()); // the app quits
+    EXPECT_FALSE(AGame::Instance()); // the app is quitting
     AGame::RegisterService(Make<Handler>().Get());
     EXPECT_FALSE(AGame::Service<Handler>());
 }
@@ -169,7 +169,7 @@ TEST_F(GameTest, PauseAndQuitReachAllHandlers)
     EXPECT_THAT(GameCalls, testing::Contains("A quits"));
 }
 
-// ---- End of frame ----------------------------------------------------------------------------------
+// ---- End of frame -------------------------------------------------------------------------------
 
 TEST_F(GameTest, EndOfFrameCallbacksRunOncePerLinkedObject)
 {
@@ -256,7 +256,7 @@ TEST_F(GameTest, EndOfFrameHandlersRetryAfterErrorsAndCanEnableOthers)
     EXPECT_EQ(second->Saves, 3); // marked during the pass, written in it
 }
 
-// ---- Service components -----------------------------------------------------------------------------
+// ---- Service components -------------------------------------------------------------------------
 
 namespace
 {

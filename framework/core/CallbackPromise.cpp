@@ -15,8 +15,8 @@ void CallbackPromise::OnFulfilled(Action<> callback, int priority)
     CallbackWithPriority record{priority, std::move(callback)};
     if (std::ranges::find(_callbacks, record) != _callbacks.end())
         return;
-    auto place = std::ranges::upper_bound(_callbacks, priority, {}, &CallbackWithPriority::Priority);
-    _callbacks.insert(place, std::move(record));
+    auto position = std::ranges::upper_bound(_callbacks, priority, {}, &CallbackWithPriority::Priority);
+    _callbacks.insert(position, std::move(record));
 }
 
 void CallbackPromise::DispatchCallbacks()

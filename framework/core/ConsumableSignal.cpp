@@ -12,8 +12,8 @@ void ConsumableSignal::AddListener(Callback callback, int priority)
 {
     if (HasListener(callback))
         return;
-    auto place = std::ranges::upper_bound(_listeners, priority, {}, &Listener::Priority);
-    _listeners.insert(place, {priority, std::move(callback)});
+    auto position = std::ranges::upper_bound(_listeners, priority, {}, &Listener::Priority);
+    _listeners.insert(position, {priority, std::move(callback)});
 }
 
 void ConsumableSignal::RemoveListener(const Callback& callback)

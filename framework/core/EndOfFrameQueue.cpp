@@ -47,7 +47,7 @@ bool EndOfFrameQueue::Remove(Entries& entries, const Entry& entry)
     if (found == entries.end())
         return false;
     if (_isRunning)
-        entries[size_t(found - entries.begin())] = {}; // all others keep their places
+        entries[size_t(found - entries.begin())] = {}; // the others keep their positions
     else
         entries.erase(found);
     if (_signals.empty() && _callbacks.empty())
@@ -79,7 +79,7 @@ void EndOfFrameQueue::Run(Entries& entries)
         entries[i].Turn = Turn::Done;
         try
         {
-            Action<>(entries[i].Callback)();
+            Action<>(entries[i].Callback)(); // a copy: the callback may add entries, which moves this one
         }
         catch (...)
         {

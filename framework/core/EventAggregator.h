@@ -131,8 +131,8 @@ class EventAggregator::Handlers : public IHandlers
 public:
     void Add(EventHandler<T> handler, bool invokeOnce)
     {
-        if (_deliveries == 0 &&
-            _items.size() == _items.capacity()) // expired handlers of a rare event mustn't pile up
+        // Expired handlers of a rare event mustn't pile up.
+        if (_deliveries == 0 && _items.size() == _items.capacity())
             std::erase_if(_items, [](const HandlerSettings& item) { return item.Handler.IsExpired(); });
         _items.push_back({std::move(handler), invokeOnce});
     }

@@ -55,7 +55,7 @@ TEST(SafeSignal, OneCallbackCanBePermanentAndOneTimeAtOnce)
     signal.AddListener(both);
     signal.AddOnce(both);
     signal.AddOnce(once);
-    signal.RemoveListener(once); // removes only lasting listeners
+    signal.RemoveListener(once); // removes only permanent listeners
     signal.Dispatch();
     EXPECT_THAT(calls.Names, ElementsAre("both", "both", "once"));
     signal.Dispatch();

@@ -74,8 +74,8 @@ TEST_F(AllEffects, LeaveNothingRunningAfterAnHourOfRandomSwitching)
     constexpr double frame = 0.25; // seconds
     for (double time = 0; time < 3600; time += frame)
     {
-        const size_t which = size_t(random::Range(0, int(objects.size())));
-        SceneObject& object = *objects[which];
+        const size_t index = size_t(random::Range(0, int(objects.size())));
+        SceneObject& object = *objects[index];
         switch (random::Range(0, 3))
         {
         case 0:
@@ -87,7 +87,7 @@ TEST_F(AllEffects, LeaveNothingRunningAfterAnHourOfRandomSwitching)
             break;
         default:
             Destroy(&object);
-            objects[which] = instantiate(Names[which]);
+            objects[index] = instantiate(Names[index]);
         }
         Frame(frame);
     }

@@ -81,10 +81,10 @@ void UnitStore::Announce(int level, int boxType)
 int UnitStore::GetSmallestUsefulUnitLevel() const
 {
     const auto& slots = GameMode->SlotManager()->Slots();
-    const auto places = std::ranges::count_if(slots, [](const auto& slot) {
+    const auto usableSlots = std::ranges::count_if(slots, [](const auto& slot) {
         return !slot->IsOccupied() || slot->template ContentAs<IHasUnitLevel>();
     });
-    return GameMode->Economy().CurrentLastUnitLevelDiscovered() - int(places) + 2;
+    return GameMode->Economy().CurrentLastUnitLevelDiscovered() - int(usableSlots) + 2;
 }
 
 bool UnitStore::AllowOverwriteLowLvlUnits()

@@ -59,7 +59,6 @@
 
 namespace game
 {
-
 namespace
 {
 

@@ -15,6 +15,7 @@ namespace engine
 class AnimatorController;
 class Image;
 } // namespace engine
+
 namespace velk
 {
 class WindowDefinition;

@@ -11,7 +11,7 @@
 namespace game
 {
 
-// ---- Vehicles: their body brings the templates ---------------------------------------------------------
+// ---- Vehicles: their body brings the templates --------------------------------------------------
 
 // Cars, and vehicles built like them.
 template <class UnitSkin>
@@ -28,12 +28,14 @@ public:
         auto* car = dynamic_cast<const UnitSkin*>(unit);
         return car && car->Build ? car->Build->TemplateInSlot.Get() : nullptr;
     }
+
     SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition* unit) const override
     {
         auto* car = dynamic_cast<const CarSkinDefinition*>(unit);
         return car && car->Build ? car->Build->TemplateOnTrack.Get() : nullptr;
     }
 };
+
 class GameModeSkin : public CarThemeSkin<CarSkinDefinition>
 {
 };
@@ -61,7 +63,7 @@ public:
     SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition* unit) const override;
 };
 
-// ---- Without a track: one template for all units, unless a unit brings its own --------------------------
+// ---- Without a track: one template for all units, unless a unit brings its own ------------------
 
 template <class UnitSkin>
 class TracklessThemeSkin : public BaseGameModeSkin<UnitSkin>
@@ -84,10 +86,10 @@ public:
 
     SceneObject* GetUnitTemplateInSlot(const AUnitSkinDefinition* unit) const override
     {
-        auto* typed = dynamic_cast<const UnitSkin*>(unit);
-        if (typed && typed->TemplateOverride)
-            return typed->TemplateOverride;
-        return typed || ShowsAnyUnit() ? DefaultUnitTemplate.Get() : nullptr;
+        auto* unitSkin = dynamic_cast<const UnitSkin*>(unit);
+        if (unitSkin && unitSkin->TemplateOverride)
+            return unitSkin->TemplateOverride;
+        return unitSkin || ShowsAnyUnit() ? DefaultUnitTemplate.Get() : nullptr;
     }
     SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition*) const override { return nullptr; }
 
@@ -106,11 +108,13 @@ public:
 protected:
     bool ShowsAnyUnit() const override { return true; }
 };
+
 class AnimalsGameModeSkinNew : public TracklessThemeSkin<AnimalSkinDefinitionNew>
 {
 protected:
     bool ShowsAnyUnit() const override { return true; }
 };
+
 class AnimalsGameModeSkinSmol : public TracklessThemeSkin<AnimalSkinDefinitionSmol>
 {
 };
@@ -120,13 +124,14 @@ class SharksGameModeSkin : public TracklessThemeSkin<SharkSkinDefinition>
 class ZooGameModeSkin : public TracklessThemeSkin<ZooUnitSkinDefinition>
 {
 };
+
 class PrerenderedIsometricGameModeSkin : public TracklessThemeSkin<PreRenderedIsometricUnitSkinDefinition>
 {
 protected:
     bool ShowsAnyUnit() const override { return true; }
 };
 
-// ---- The same template in the slot and on the track ------------------------------------------------------
+// ---- The same template in the slot and on the track ---------------------------------------------
 
 // Each unit has its own template.
 template <class UnitSkin>
@@ -140,9 +145,10 @@ public:
 
     SceneObject* GetUnitTemplateInSlot(const AUnitSkinDefinition* unit) const override
     {
-        auto* typed = dynamic_cast<const UnitSkin*>(unit);
-        return typed ? typed->Template.Get() : nullptr;
+        auto* unitSkin = dynamic_cast<const UnitSkin*>(unit);
+        return unitSkin ? unitSkin->Template.Get() : nullptr;
     }
+
     SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition* unit) const override
     {
         return GetUnitTemplateInSlot(unit);
@@ -192,6 +198,7 @@ public:
     {
         return _unitTemplateInSlot;
     }
+
     SceneObject* GetUnitTemplateOnTrack(const AUnitSkinDefinition*) const override
     {
         return _unitTemplateOnTrack;

@@ -118,8 +118,8 @@ SceneObject* MultiTemplatesDefinition::GetTemplateByUnitLevel(MultiTemplateType 
     const MultiTemplateLevelPreset* preset = PresetOf(level);
     if (!preset)
         return nullptr;
-    SceneObject* own = preset->TemplateOf(type);
-    return own ? own : _availablePresets.front().TemplateOf(type);
+    SceneObject* original = preset->TemplateOf(type);
+    return original ? original : _availablePresets.front().TemplateOf(type);
 }
 
 } // namespace game

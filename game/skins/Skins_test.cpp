@@ -48,29 +48,29 @@ TEST_F(Skins, UnitSkinsRepeatBeyondTheLastButTimeSkipSkinsDoNot)
 
 TEST_F(Skins, UnitsOfOtherThemesHaveNoTemplate)
 {
-    Ref<SceneObject> usual = &SceneObject::New("Usual"), own = &SceneObject::New("Own");
-    auto stranger = Make<PreRenderedUnitSkinDefinition>();
+    Ref<SceneObject> defaultTemplate = &SceneObject::New("Usual"), ownTemplate = &SceneObject::New("Own");
+    auto foreignUnit = Make<PreRenderedUnitSkinDefinition>();
 
     auto gem = Make<GemSkinDefinition>();
-    gem->Template = own;
+    gem->Template = ownTemplate;
     auto gems = Make<GemsGameModeSkin>();
-    EXPECT_EQ(gems->GetUnitTemplateOnTrack(gem), own.Get());
-    EXPECT_EQ(gems->GetUnitTemplateInSlot(stranger), nullptr);
+    EXPECT_EQ(gems->GetUnitTemplateOnTrack(gem), ownTemplate.Get());
+    EXPECT_EQ(gems->GetUnitTemplateInSlot(foreignUnit), nullptr);
 
     auto car = Make<CarSkinDefinition>();
     car->Build = Make<CarBuildDefinition>();
-    car->Build->TemplateInSlot = own;
-    EXPECT_EQ(Make<GameModeSkin>()->GetUnitTemplateInSlot(car), own.Get());
+    car->Build->TemplateInSlot = ownTemplate;
+    EXPECT_EQ(Make<GameModeSkin>()->GetUnitTemplateInSlot(car), ownTemplate.Get());
     EXPECT_EQ(Make<TrucksGameModeSkin>()->GetUnitTemplateInSlot(car), nullptr)
         << "a truck is more than a car";
 
     auto tanks = Make<Tanks2GameModeSkin>();
-    tanks->DefaultUnitTemplate = usual;
-    EXPECT_EQ(tanks->GetUnitTemplateInSlot(nullptr), usual.Get());
+    tanks->DefaultUnitTemplate = defaultTemplate;
+    EXPECT_EQ(tanks->GetUnitTemplateInSlot(nullptr), defaultTemplate.Get());
     EXPECT_EQ(tanks->GetUnitTemplateOnTrack(nullptr), nullptr);
     auto zoo = Make<ZooGameModeSkin>();
-    zoo->DefaultUnitTemplate = usual;
-    EXPECT_EQ(zoo->GetUnitTemplateInSlot(stranger), nullptr);
+    zoo->DefaultUnitTemplate = defaultTemplate;
+    EXPECT_EQ(zoo->GetUnitTemplateInSlot(foreignUnit), nullptr);
 }
 
 TEST_F(Skins, DuplicateElementsInvalidateTheTable)
@@ -81,11 +81,11 @@ TEST_F(Skins, DuplicateElementsInvalidateTheTable)
     EXPECT_EQ(*table.Find(sky), Color(0, 0, 1));
     EXPECT_EQ(table.Find(grass), nullptr);
 
-    GameModeElementTable<GameModeColorID, Color> spoilt;
-    spoilt.Definitions = {{sky, Color()}, {grass, Color()}, {sky, Color()}};
-    EXPECT_EQ(spoilt.Find(grass), nullptr);
-    spoilt.Definitions.pop_back();
-    EXPECT_EQ(spoilt.Find(grass), nullptr) << "built once";
+    GameModeElementTable<GameModeColorID, Color> invalidTable;
+    invalidTable.Definitions = {{sky, Color()}, {grass, Color()}, {sky, Color()}};
+    EXPECT_EQ(invalidTable.Find(grass), nullptr);
+    invalidTable.Definitions.pop_back();
+    EXPECT_EQ(invalidTable.Find(grass), nullptr) << "built once";
     EXPECT_EQ(TakeWarnings().size(), 1u);
 }
 
@@ -93,7 +93,7 @@ TEST_F(Skins, GemsTintTheNewUnitWindowUntilItIsRestored)
 {
     auto& base = New<Image>();
     auto& glow = New<Image>();
-    auto& followsTheme = glow.Owner().Add<GameModeColorSwitcher>();
+    auto& themeSwitcher = glow.Owner().Add<GameModeColorSwitcher>();
     NewUnitWindowParts window;
     window.Base = &base;
     window.GlowImages = {&glow, nullptr};
@@ -104,23 +104,23 @@ TEST_F(Skins, GemsTintTheNewUnitWindowUntilItIsRestored)
     gems->ReskinNewUnitDiscoveredWindow(*gem, window);
     EXPECT_EQ(base.GetColor(), Color(0, 0, 0, 0.8f));
     EXPECT_EQ(glow.GetColor(), Color(1, 0, 0, 0.4f));
-    EXPECT_FALSE(followsTheme.IsEnabled());
+    EXPECT_FALSE(themeSwitcher.IsEnabled());
     gems->UnReskinNewUnitDiscoveredWindow(window);
-    EXPECT_TRUE(followsTheme.IsEnabled());
+    EXPECT_TRUE(themeSwitcher.IsEnabled());
 }
 
 TEST_F(Skins, PivotOffsetCentresTheUnitInItsPlace)
 {
-    auto& place = SceneObject::New("Place", &SceneObject::New("Canvas", nullptr, true), true);
-    place.SetAnchoredPosition(glm::vec2(30, 40));
-    auto& image = New<Image>(&place);
-    image.Owner().SetAnchors({0, 0}, {1, 1}); // fills its place, so the pivot of the place changes
+    auto& parent = SceneObject::New("Place", &SceneObject::New("Canvas", nullptr, true), true);
+    parent.SetAnchoredPosition(glm::vec2(30, 40));
+    auto& image = New<Image>(&parent);
+    image.Owner().SetAnchors({0, 0}, {1, 1}); // fills its parent, so the pivot of the parent changes
 
     auto theme = Make<PreRenderedGameModeSkin>();
     theme->UnitCenterPivotOffset = {0, -0.1f};
     theme->ApplyUnitCenterPivotOffset(image);
-    EXPECT_EQ(place.Pivot(), glm::vec2(0.5f, 0.4f));
-    EXPECT_EQ(place.AnchoredPosition(), glm::vec3(30, 40, 0));
+    EXPECT_EQ(parent.Pivot(), glm::vec2(0.5f, 0.4f));
+    EXPECT_EQ(parent.AnchoredPosition(), glm::vec3(30, 40, 0));
     EXPECT_EQ(image.Owner().Pivot(), glm::vec2(0.5f));
 }
 

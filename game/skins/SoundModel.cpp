@@ -69,14 +69,14 @@ Ref<SoundModel> OfCurrentMode()
 
 void SoundModel::Play(Ref<AudioClip> SoundModel::*sound, float pitch, float volume)
 {
-    if (Ref<SoundModel> sounds = OfCurrentMode())
-        Audio::PlayOnce((*sounds).*sound, volume, pitch);
+    if (Ref<SoundModel> model = OfCurrentMode())
+        Audio::PlayOnce((*model).*sound, volume, pitch);
 }
 
 void SoundModel::PlayAny(std::vector<Ref<AudioClip>> SoundModel::*sounds)
 {
-    if (Ref<SoundModel> own = OfCurrentMode(); own && !((*own).*sounds).empty())
-        Audio::PlayOnce(RandomHelper::RandomItem((*own).*sounds));
+    if (Ref<SoundModel> model = OfCurrentMode(); model && !((*model).*sounds).empty())
+        Audio::PlayOnce(RandomHelper::RandomItem((*model).*sounds));
 }
 
 void SoundModel::PlaySpeech(int bubble)

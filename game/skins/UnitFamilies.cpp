@@ -21,6 +21,7 @@ struct Picture
     const char* FieldName;
     const char* Suffix;
 };
+
 constexpr Picture Pictures[] = {{"front", ""},       {"sprite", ""},       {"top", "_top"},
                                 {"large", "_large"}, {"ghost", "_print"},  {"standing", "_stand"},
                                 {"step", "_step"},   {"shadow", "_shadow"}};
@@ -32,7 +33,7 @@ void UnitFamilies::Complete(const AGameModeSkin& theme, const std::vector<std::s
     if (families.empty())
         return;
     // What is missing is logged with the line that names the families.
-    const log::ScopedPrefix here(
+    const log::ScopedPrefix prefix(
         [&] { return DataFiles::LocationOf(Type::Of<AGameModeSkin>(), theme.Name(), "family"); });
     for (int level = 1; level <= theme.GetUnitSkinCount(); ++level)
     {

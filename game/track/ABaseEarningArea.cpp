@@ -270,7 +270,7 @@ ABaseEarningArea::TimeSkipComputationResult
 ABaseEarningArea::ComputeEarningsAfterTimeSkip(float minutesToSkip) const
 {
     constexpr double SecondsPerMinute = 60;
-    const game::Economy& economy = GameMode->Economy();
+    const Economy& economy = GameMode->Economy();
     // If nothing has been on the board yet, counts what a first unit would earn.
     const double best = std::max({economy.HighestLifetimeSlotsEarnings(), GetCurrentEarningsSumFromAllSlots(),
                                   economy.GetUnitEarnings(1)});

@@ -104,7 +104,7 @@ private:
     Ref<FinishLine> _finishLine;                // may be null
     bool _forceDisableTrackInteraction = false; // a theme without a road
     float _speedPermanentMultiplier = 1;        // from the shop's upgrade
-    bool _isBestEarningsDirty = false;          // noted next frame: the sum is wrong while two items swap
+    bool _isBestEarningsDirty = false;          // updated next frame: the sum is wrong while two items swap
     std::vector<Ref<AudioClip>> _playlist;      // the last one given to Audio
 };
 

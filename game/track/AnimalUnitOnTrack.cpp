@@ -15,7 +15,7 @@ void AnimalUnitOnTrack::Describe(TypeBuilder<AnimalUnitOnTrack>& type)
         .Field("rotationOffset", &AnimalUnitOnTrack::_rotationOffset);
 }
 
-void AnimalUnitOnTrack::Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit,
+void AnimalUnitOnTrack::Initialize(Spline& track, GameMode& mode, const SlotUnitController& unit,
                                    float startPosition, bool isTurboTrailActive, bool isOnLoad,
                                    bool tweenUnitsOnSpawn)
 {
@@ -39,7 +39,7 @@ void AnimalUnitOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
     _currentInstanceAnimator = _currentInstance->GetInChildren<Animator>();
 }
 
-float AnimalUnitOnTrack::GetUnitSecPerLoop(game::GameMode& mode, int level) const
+float AnimalUnitOnTrack::GetUnitSecPerLoop(GameMode& mode, int level) const
 {
     return 2 * UnitOnTrack::GetUnitSecPerLoop(mode, level);
 }

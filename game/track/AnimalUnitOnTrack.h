@@ -13,12 +13,12 @@ class AnimalUnitOnTrack : public UnitOnTrack
 public:
     static void Describe(TypeBuilder<AnimalUnitOnTrack>& type);
 
-    void Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit, float startPosition,
+    void Initialize(Spline& track, GameMode& mode, const SlotUnitController& unit, float startPosition,
                     bool isTurboTrailActive, bool isOnLoad, bool tweenUnitsOnSpawn) override;
 
 protected:
     void ApplySkin(const AUnitSkinDefinition& skin) override;
-    float GetUnitSecPerLoop(game::GameMode& mode, int level) const override;
+    float GetUnitSecPerLoop(GameMode& mode, int level) const override;
     glm::quat RotationOn(const Spline::Sample& sample) const override;
 
 private:

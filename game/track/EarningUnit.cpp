@@ -25,7 +25,7 @@ Signal<EarningUnit&, EarningLap>& EarningUnit::OnFinishReachedByAnyUnit()
     return *FinishReached;
 }
 
-void EarningUnit::Initialize(game::GameMode& mode, int level, float startPosition, bool isTurboTrailActive,
+void EarningUnit::Initialize(GameMode& mode, int level, float startPosition, bool isTurboTrailActive,
                              bool isOnLoad)
 {
     Mode = &mode;
@@ -41,7 +41,7 @@ void EarningUnit::Initialize(game::GameMode& mode, int level, float startPositio
     Simulate(0);
 }
 
-float EarningUnit::GetUnitSecPerLoop(game::GameMode& mode, int level) const
+float EarningUnit::GetUnitSecPerLoop(GameMode& mode, int level) const
 {
     return mode.Economy().GetUnitSecPerLoop(level);
 }

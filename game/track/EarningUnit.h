@@ -24,15 +24,14 @@ public:
     static Signal<EarningUnit&, EarningLap>& OnFinishReachedByAnyUnit();
     Signal<CurrencyAmount> OnFinishReachedByThisUnit; // what it was paid
 
-    void Initialize(game::GameMode& mode, int level, float startPosition, bool isTurboTrailActive,
-                    bool isOnLoad);
+    void Initialize(GameMode& mode, int level, float startPosition, bool isTurboTrailActive, bool isOnLoad);
     // `timeDelta` already includes double speed and upgrades.
     virtual void Simulate(float timeDelta);
 
     int Level() const { return _level; }
     float SecPerLoop() const { return _secPerLoop; }
     EarningLap Lap() const { return {_level, _secPerLoop}; }
-    float CurrentPosition() const { return float(_currentPosition); } // part of the lap, 0 to 1
+    float CurrentPosition() const { return float(_currentPosition); } // fraction of the lap, 0 to 1
 
     void SetTurboActive(bool active);
     void SetStartBoostActive(bool active);  // until the lap ends
@@ -41,12 +40,12 @@ public:
     bool IsTurboVisualActive() const { return _isTurboActive || IsSpeedBoostActive(); }
 
 protected:
-    virtual float GetUnitSecPerLoop(game::GameMode& mode, int level) const;
+    virtual float GetUnitSecPerLoop(GameMode& mode, int level) const;
     virtual void OnRoundFinished();
     virtual void SetTurboVisualsActive(bool) {}
     float GetSpeedBoostMultiplier() const;
 
-    Ref<game::GameMode> Mode;
+    Ref<GameMode> Mode;
 
 private:
     void UpdateBoostVisuals();

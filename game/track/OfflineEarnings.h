@@ -50,7 +50,7 @@ struct OfflineEarningsSettings
 };
 
 // Pays for the time when a mode wasn't running. A long absence opens a window with an offer. A short one is
-// paid at once, as is a long one if no window may open. The amount is the same, however the player left.
+// paid directly, as is a long one if no window may open. The amount is the same, however the player left.
 class OfflineEarnings : public AGameModeBehaviour
 {
 public:

@@ -26,13 +26,13 @@ int SpeedMultiplier::SecondsPerActivation()
 {
     constexpr const char* Key = "speedup_sec_per_activation";
     const int remote = RemoteConfigFetcher::GetValueImmediately(Key).Or(DefaultSecondsPerActivation);
-    return RemoteIfCredible(Key, DefaultSecondsPerActivation, remote, 1,
-                            MaxActivationSeconds); // 0: nitro for ever
+    // With 0, nitro would never end.
+    return RemoteIfCredible(Key, DefaultSecondsPerActivation, remote, 1, MaxActivationSeconds);
 }
 
 double SpeedMultiplier::GetNitroThreshold() const
 {
-    Ref<game::GameMode> mode = game::GameMode::Current();
+    Ref<GameMode> mode = GameMode::Current();
     if (!mode)
         return MaxDuration();
     const int upgrade = mode->Economy().GetShopUpgradeCurrentLevel(UpgradeType::Nitro);

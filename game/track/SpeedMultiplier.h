@@ -33,6 +33,7 @@ struct SpeedUpWindowContext
 {
     Ref<SpeedMultiplier> SpeedEffect;
 };
+
 struct SpeedUpWindowResult
 {
     bool SpeedUpActivated = false;

@@ -34,23 +34,23 @@ void TrackSplineResizer::Resize()
     const float right = HalfWidth, left = -HalfWidth;
     const float corner = HasHorizontalStraightStretch ? CornerRadiusHorizontal : HalfWidth;
     const float lowerBend = bottom + CornerRadiusVertical, upperBend = top - CornerRadiusVertical;
-    const float across = CornerTangentHorizontal, up = CornerTangentVertical;
+    const float tangentX = CornerTangentHorizontal, tangentY = CornerTangentVertical;
 
     const auto node = [](float x, float y, float handleX, float handleY) {
         return Spline::Node{{x, y, 0}, {handleX, handleY, 0}};
     };
     const Spline::Node finishLine = node(right, FinishLineHeight, right, FinishLineHeight);
 
-    std::vector<Spline::Node> nodes{finishLine, node(right, lowerBend, right, lowerBend - up),
-                                    node(right - corner, bottom, right - corner - across, bottom)};
+    std::vector<Spline::Node> nodes{finishLine, node(right, lowerBend, right, lowerBend - tangentY),
+                                    node(right - corner, bottom, right - corner - tangentX, bottom)};
     if (HasHorizontalStraightStretch)
-        nodes.push_back(node(left + corner, bottom, left + corner - across, bottom));
-    nodes.push_back(node(left, lowerBend, left, lowerBend + up));
-    nodes.push_back(node(left, upperBend, left, upperBend + up));
-    nodes.push_back(node(left + corner, top, left + corner + across, top));
+        nodes.push_back(node(left + corner, bottom, left + corner - tangentX, bottom));
+    nodes.push_back(node(left, lowerBend, left, lowerBend + tangentY));
+    nodes.push_back(node(left, upperBend, left, upperBend + tangentY));
+    nodes.push_back(node(left + corner, top, left + corner + tangentX, top));
     if (HasHorizontalStraightStretch)
-        nodes.push_back(node(right - corner, top, right - corner + across, top));
-    nodes.push_back(node(right, upperBend, right, upperBend - up));
+        nodes.push_back(node(right - corner, top, right - corner + tangentX, top));
+    nodes.push_back(node(right, upperBend, right, upperBend - tangentY));
     nodes.push_back(finishLine);
     TrackSpline->SetNodes(std::move(nodes));
 }

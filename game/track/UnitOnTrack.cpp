@@ -31,7 +31,7 @@ bool UnitOnTrack::AllowManualSpeedBoosting()
     return RemoteConfigFetcher::GetValueImmediately("allow_manual_speed_boosting").Or(true);
 }
 
-void UnitOnTrack::Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit,
+void UnitOnTrack::Initialize(Spline& track, GameMode& mode, const SlotUnitController& unit,
                              float startPosition, bool isTurboTrailActive, bool isOnLoad,
                              bool tweenUnitsOnSpawn)
 {
@@ -71,8 +71,8 @@ void UnitOnTrack::TweenToTrack(const Canvas& overlay)
     if (_turboTrail)
         _turboTrail->SetEnabled(false); // no stripe across the board
     _tweenOverride = 0;
-    _tween = Tween::To([this] { return _tweenOverride; }, [this](float part) { _tweenOverride = part; }, 1.f,
-                       _trackTweenDuration);
+    _tween = Tween::To([this] { return _tweenOverride; },
+                       [this](float fraction) { _tweenOverride = fraction; }, 1.f, _trackTweenDuration);
     _tween.Ease(_trackTweenEase).Target(this).OnComplete({this, &UnitOnTrack::OnTrackReached});
 }
 

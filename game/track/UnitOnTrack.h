@@ -27,7 +27,7 @@ public:
     static bool AllowManualSpeedBoosting();
 
     // A unit that was just sent out flies in from its slot, if `tweenUnitsOnSpawn`.
-    virtual void Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit,
+    virtual void Initialize(Spline& track, GameMode& mode, const SlotUnitController& unit,
                             float startPosition, bool isTurboTrailActive, bool isOnLoad,
                             bool tweenUnitsOnSpawn);
     void Simulate(float timeDelta) override;

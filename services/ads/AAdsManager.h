@@ -53,7 +53,7 @@ public:
     virtual void OnOfferWallVisibleChange(bool visible);
     void OnOfferWallCurrencyChange(OfferWallCurrencyUpdates updates, const std::string& walletId);
 
-    // Banner events are dispatched at once, so that the screen can make room before the banner appears.
+    // Banner events are dispatched immediately, so that the screen can make room before the banner appears.
     void OnBannerSetToVisibleChange(bool visible) { OnBannerSetToVisibleChangeSignal.Dispatch(visible); }
     void OnBannerVisibilityChange(bool visible) { OnBannerVisibilityChangeSignal.Dispatch(visible); }
     void OnBannerBeforeVisibilityChanged(bool visible)

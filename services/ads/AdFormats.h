@@ -62,6 +62,7 @@ public:
 class IRewardedVideoAds : public IRewardedAds
 {
 };
+
 class IRewardedInterstitialAds : public IRewardedAds
 {
 };
@@ -100,6 +101,7 @@ struct OfferWallCurrencyUpdate
     int64_t Change = 0;
     int64_t Total = 0;
 };
+
 using OfferWallCurrencyUpdates = std::vector<OfferWallCurrencyUpdate>;
 using OfferWallCurrencyPromise = Promise<OfferWallCurrencyUpdates>;
 

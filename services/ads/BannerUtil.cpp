@@ -71,7 +71,7 @@ PivotPresets BannerUtil::ToPivotPreset(BannerPosition position)
     throw ArgumentOutOfRange("bannerPosition", std::to_string(int(position)));
 }
 
-// The first nine of both enumerations are the same places.
+// The first nine values of both enumerations mean the same positions.
 AnchorPresets BannerUtil::ToAnchorPreset(BannerPosition position)
 {
     return AnchorPresets(ToPivotPreset(position));

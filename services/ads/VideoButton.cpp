@@ -72,7 +72,7 @@ void VideoButton::OnCreate()
         _button = Get<Button>();
     if (_button)
         _button->OnClick.Add({this, &VideoButton::OnClick});
-    VideoDisplay::OnCreate(); // shows it at once if its view is open
+    VideoDisplay::OnCreate(); // shows it immediately if its view is open
 }
 
 void VideoButton::OnHide()

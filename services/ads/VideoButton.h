@@ -47,7 +47,7 @@ public:
     Signal<> SignalVideoWatched; // until the reward; it may still be on the screen
     Signal<> SignalVideoCanceled;
     Signal<> SignalVideoStarted;
-    Signal<bool> SignalVideoClosed; // was it watched?
+    Signal<bool> SignalVideoClosed; // whether it was watched
 
     // Distinguishes its videos from those of other buttons. A random number if content doesn't set it.
     std::string LocationID;

@@ -12,12 +12,13 @@ void MultiAnalyticsManager::Describe(TypeBuilder<MultiAnalyticsManager>& type)
 
 AvailabilityState MultiAnalyticsManager::Availability() const
 {
-    const auto any = [this](AvailabilityState state) {
-        return std::ranges::any_of(_Implementations,
-                                   [state](const auto& one) { return one && one->Availability() == state; });
+    const auto isAnyInState = [this](AvailabilityState state) {
+        return std::ranges::any_of(_Implementations, [state](const auto& implementation) {
+            return implementation && implementation->Availability() == state;
+        });
     };
     for (AvailabilityState state : {AvailabilityState::Initialized, AvailabilityState::Uninitialized})
-        if (any(state))
+        if (isAnyInState(state))
             return state;
     return AvailabilityState::Failed;
 }
@@ -25,30 +26,31 @@ AvailabilityState MultiAnalyticsManager::Availability() const
 void MultiAnalyticsManager::OnCreate()
 {
     AAnalyticsImplementation::OnCreate();
-    for (const Ref<AAnalyticsImplementation>& one : _Implementations)
-        if (one && one->Availability() != AvailabilityState::Initialized)
-            one->OnAvailabilityStateChange.Add({this, &MultiAnalyticsManager::OnOneChanged});
+    for (const Ref<AAnalyticsImplementation>& implementation : _Implementations)
+        if (implementation && implementation->Availability() != AvailabilityState::Initialized)
+            implementation->OnAvailabilityStateChange.Add(
+                {this, &MultiAnalyticsManager::OnImplementationChanged});
 }
 
 void MultiAnalyticsManager::LogEvent(const std::string& eventName, const AnalyticsParams& parameters)
 {
-    for (const Ref<AAnalyticsImplementation>& one : _Implementations)
-        if (one)
-            one->LogEvent(eventName, parameters);
+    for (const Ref<AAnalyticsImplementation>& implementation : _Implementations)
+        if (implementation)
+            implementation->LogEvent(eventName, parameters);
 }
 
 void MultiAnalyticsManager::SetUserProperty(const std::string& propertyName, const std::string& value)
 {
-    for (const Ref<AAnalyticsImplementation>& one : _Implementations)
-        if (one)
-            one->SetUserProperty(propertyName, value);
+    for (const Ref<AAnalyticsImplementation>& implementation : _Implementations)
+        if (implementation)
+            implementation->SetUserProperty(propertyName, value);
 }
 
 void MultiAnalyticsManager::SetCurrentScreen(const std::string& screenName, const std::string& screenClass)
 {
-    for (const Ref<AAnalyticsImplementation>& one : _Implementations)
-        if (one)
-            one->SetCurrentScreen(screenName, screenClass);
+    for (const Ref<AAnalyticsImplementation>& implementation : _Implementations)
+        if (implementation)
+            implementation->SetCurrentScreen(screenName, screenClass);
 }
 
 } // namespace velk

@@ -22,7 +22,7 @@ public:
     virtual void SetCurrentScreen(const std::string& screenName, const std::string& screenClass) = 0;
 };
 
-// Ready at once, and discards everything.
+// Always ready, and discards everything.
 class MockAnalyticsImplementation : public AAnalyticsImplementation
 {
 public:
@@ -44,7 +44,7 @@ public:
     void OnCreate() override;
 
 private:
-    void OnOneChanged() { OnAvailabilityStateChange(); }
+    void OnImplementationChanged() { OnAvailabilityStateChange(); }
 
     std::vector<Ref<AAnalyticsImplementation>> _Implementations;
 };

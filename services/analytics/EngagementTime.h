@@ -34,7 +34,8 @@ struct EngagementTimeRecord
     int64_t& TrackingStartTimestamp; // 0 or less while the game isn't in the foreground
 };
 
-// Counts, and saves every half minute. The game says where to save, what time it is and who is counted.
+// Counts the time and saves it every half minute. The game's subclass defines where it is saved, what time it
+// is and who is counted.
 class AEngagementTimeTracker : public AServiceManager<IEngagementTimeTracker>,
                                public IEngagementTimeTracker,
                                public IApplicationPauseHandler

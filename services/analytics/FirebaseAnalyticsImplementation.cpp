@@ -36,11 +36,11 @@ void FirebaseAnalyticsImplementation::OnBackendAnswered(bool ok)
     OnAvailabilityStateChange();
 }
 
-bool FirebaseAnalyticsImplementation::CheckReady(const char* what, const std::string& name) const
+bool FirebaseAnalyticsImplementation::CheckReady(const char* kind, const std::string& name) const
 {
     if (_availability == AvailabilityState::Initialized)
         return true;
-    log::Error("[FirebaseAnalyticsImplementation] Firebase not initialized! {} '{}' will not be logged", what,
+    log::Error("[FirebaseAnalyticsImplementation] Firebase not initialized! {} '{}' will not be logged", kind,
                name);
     return false;
 }
@@ -50,11 +50,11 @@ void FirebaseAnalyticsImplementation::LogEvent(const std::string& eventName,
 {
     if (!CheckReady("Event", eventName))
         return;
-    AnalyticsParameters known;
+    AnalyticsParameters values;
     for (const std::optional<AnalyticsParameter>& parameter : parameters)
         if (parameter)
-            known.emplace_back(parameter->ParameterName, ValueOf(*parameter));
-    Device<IAnalyticsSink>().Event(eventName, known);
+            values.emplace_back(parameter->ParameterName, ValueOf(*parameter));
+    Device<IAnalyticsSink>().Event(eventName, values);
 }
 
 void FirebaseAnalyticsImplementation::SetUserProperty(const std::string& propertyName,

@@ -18,7 +18,7 @@ public:
 
 private:
     void OnBackendAnswered(bool ok);
-    bool CheckReady(const char* what, const std::string& name) const;
+    bool CheckReady(const char* kind, const std::string& name) const;
 
     AvailabilityState _availability = AvailabilityState::Uninitialized;
 };

@@ -31,7 +31,7 @@ private:
     Routine EnableAnswersAfterDelay();
 
     Ref<Button> _AcceptButton, _RejectButton, _ContinueButton;
-    Ref<CanvasGroup> _answers; // parent of the buttons; if null, they work at once
+    Ref<CanvasGroup> _answers; // parent of the buttons; if null, they work immediately
 };
 
 } // namespace velk

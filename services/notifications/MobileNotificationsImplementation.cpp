@@ -86,8 +86,8 @@ void MobileNotificationsImplementation::RegisterChannels()
 {
     if (!_settings)
         return;
-    const auto valueOr = [](const std::string& text, const char* ofDefaultChannel) {
-        return text.empty() ? std::string(ofDefaultChannel) : text;
+    const auto valueOr = [](const std::string& text, const char* fallback) {
+        return text.empty() ? std::string(fallback) : text;
     };
     for (const MobileNotificationChannelPreset& preset : _settings->Presets())
     {

@@ -43,9 +43,9 @@ OfferWallManager::TryGetRewardDifference(const std::optional<OfferWallCurrencyUp
         if (currency == CurrencyID::Undefined)
             continue;
         // The first report of a currency pays what has just come, not what was earned before.
-        const double before = std::max(0., double(update.Total) - double(update.Change));
+        const double previousTotal = std::max(0., double(update.Total) - double(update.Change));
         const double paid =
-            Currency::Instance()->OfferWallHistory.try_emplace(currency, before).first->second;
+            Currency::Instance()->OfferWallHistory.try_emplace(currency, previousTotal).first->second;
         if (const double owed = double(update.Total) - paid; owed > 0)
             rewards.push_back(Make<CurrencyReward>(currency, owed));
     }

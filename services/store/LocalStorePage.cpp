@@ -30,7 +30,7 @@ void LocalStorePage::Describe(TypeBuilder<LocalStorePage>& type)
     type.Base<Component>()
         .Field("icon", &LocalStorePage::_icon)
         .Field("name", &LocalStorePage::_name)
-        .Field("line", &LocalStorePage::_line)
+        .Field("line", &LocalStorePage::_tagline)
         .Field("link", &LocalStorePage::_link)
         .Field("action", &LocalStorePage::_action)
         .Field("actionText", &LocalStorePage::_actionText)
@@ -49,7 +49,7 @@ void LocalStorePage::Show(const std::string& link)
     _packageId = PackageIn(link);
     const Json& page = LocalSettings::Of("store")["pages"][_packageId];
     _name->SetText(page["name"].Or(_packageId));
-    _line->SetText(Localization::Translate(page["line"].Or(std::string())));
+    _tagline->SetText(Localization::Translate(page["line"].Or(std::string())));
     _link->SetText(link);
     ShowIcon(page["icon"].Or(std::string()));
     ShowState();

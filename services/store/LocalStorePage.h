@@ -27,7 +27,7 @@ private:
     void OnAction();
 
     Ref<Image> _icon;
-    Ref<AText> _name, _line, _link, _actionText;
+    Ref<AText> _name, _tagline, _link, _actionText;
     Ref<Button> _action, _back;
     std::string _packageId;
 };

@@ -67,7 +67,7 @@ struct Sprite
     Image Trimmed{0, 0};
     std::vector<Point> Outline;
     int Page = 0;
-    Point Place;
+    Point Position;
 };
 
 Image ReadPicture(const std::string& file)
@@ -156,17 +156,17 @@ std::vector<Point> WalkRound(const Image& image, Point start)
     static constexpr Point AheadRight[] = {{0, 0}, {-1, 0}, {-1, -1}, {0, -1}};
     static constexpr Point AheadLeft[] = {{0, -1}, {0, 0}, {-1, 0}, {-1, -1}};
     std::vector<Point> walk;
-    Point at = start;
+    Point position = start;
     int heading = 0;
     do
     {
-        walk.push_back(at);
-        at = {at.X + Steps[heading].X, at.Y + Steps[heading].Y};
-        if (image.IsSolid(at.X + AheadLeft[heading].X, at.Y + AheadLeft[heading].Y))
+        walk.push_back(position);
+        position = {position.X + Steps[heading].X, position.Y + Steps[heading].Y};
+        if (image.IsSolid(position.X + AheadLeft[heading].X, position.Y + AheadLeft[heading].Y))
             heading = (heading + 3) % 4;
-        else if (!image.IsSolid(at.X + AheadRight[heading].X, at.Y + AheadRight[heading].Y))
+        else if (!image.IsSolid(position.X + AheadRight[heading].X, position.Y + AheadRight[heading].Y))
             heading = (heading + 1) % 4;
-    } while (at.X != start.X || at.Y != start.Y);
+    } while (position.X != start.X || position.Y != start.Y);
     return walk;
 }
 
@@ -193,12 +193,12 @@ std::vector<Point> TraceOutline(const Image& image)
     // From the left end to the right end and back: both are corners for certain.
     const auto byX = [](Point a, Point b) { return a.X < b.X; };
     std::rotate(longest.begin(), std::min_element(longest.begin(), longest.end(), byX), longest.end());
-    const size_t far = size_t(std::max_element(longest.begin(), longest.end(), byX) - longest.begin());
+    const size_t rightmost = size_t(std::max_element(longest.begin(), longest.end(), byX) - longest.begin());
     longest.push_back(longest.front());
     std::vector<Point> corners{longest.front()};
-    Simplify(longest, 0, far, corners);
-    corners.push_back(longest[far]);
-    Simplify(longest, far, longest.size() - 1, corners);
+    Simplify(longest, 0, rightmost, corners);
+    corners.push_back(longest[rightmost]);
+    Simplify(longest, rightmost, longest.size() - 1, corners);
     std::reverse(corners.begin(), corners.end()); // clockwise with y down is counter-clockwise with y up
     return corners;
 }
@@ -209,28 +209,28 @@ class Skyline
 public:
     // Finds the smallest y, or with `sparesRoom` what wastes the least room. Returns false if the page is
     // full.
-    bool Place(int width, int height, bool sparesRoom, Point& place)
+    bool Place(int width, int height, bool sparesRoom, Point& position)
     {
         std::pair best{INT_MAX, INT_MAX};
         for (int x = 0; x + width <= PageSize; x += Rim)
         {
-            const auto begin = &_taken[x / Rim], end = &_taken[(x + width) / Rim];
+            const auto begin = &_heights[x / Rim], end = &_heights[(x + width) / Rim];
             const int y = *std::max_element(begin, end);
-            const int covered = sparesRoom ? int(end - begin) * y - std::accumulate(begin, end, 0) : 0;
-            if (y + height <= PageSize && std::pair{covered, y} < best)
+            const int wasted = sparesRoom ? int(end - begin) * y - std::accumulate(begin, end, 0) : 0;
+            if (y + height <= PageSize && std::pair{wasted, y} < best)
             {
-                best = {covered, y};
-                place = {x, y};
+                best = {wasted, y};
+                position = {x, y};
             }
         }
         if (best.first == INT_MAX)
             return false;
-        std::fill(&_taken[place.X / Rim], &_taken[(place.X + width) / Rim], place.Y + height);
+        std::fill(&_heights[position.X / Rim], &_heights[(position.X + width) / Rim], position.Y + height);
         return true;
     }
 
 private:
-    std::array<int, PageSize / Rim + 1> _taken{};
+    std::array<int, PageSize / Rim + 1> _heights{};
 };
 
 int WithRim(int length)
@@ -256,14 +256,14 @@ int PlaceInOrderOf(Measure measure, bool sparesRoom, std::vector<Sprite>& sprite
         if (width > PageSize || height > PageSize)
             throw std::runtime_error(sprite->Name + " is too large for a page; draw it alone");
         size_t page = 0;
-        while (page == pages.size() || !pages[page].Place(width, height, sparesRoom, sprite->Place))
+        while (page == pages.size() || !pages[page].Place(width, height, sparesRoom, sprite->Position))
             if (page == pages.size())
                 pages.emplace_back();
             else
                 ++page;
         sprite->Page = int(page);
-        sprite->Place.X += Rim;
-        sprite->Place.Y += Rim;
+        sprite->Position.X += Rim;
+        sprite->Position.Y += Rim;
     }
     return int(pages.size());
 }
@@ -292,7 +292,7 @@ void Draw(Image& page, const Sprite& sprite)
     const auto& trimmed = sprite.Trimmed;
     for (int y = -Rim; y < trimmed.Height + Rim; ++y)
         for (int x = -Rim; x < trimmed.Width + Rim; ++x)
-            page.At(sprite.Place.X + x, sprite.Place.Y + y) =
+            page.At(sprite.Position.X + x, sprite.Position.Y + y) =
                 trimmed.At(std::clamp(x, 0, trimmed.Width - 1), std::clamp(y, 0, trimmed.Height - 1));
 }
 
@@ -337,7 +337,7 @@ std::vector<int> WritePixels(const std::string& file, Image image, int levels)
     return lengths;
 }
 
-std::vector<float> Numbers(const std::string& text)
+std::vector<float> ParseNumbers(const std::string& text)
 {
     std::vector<float> numbers;
     std::istringstream in(text);
@@ -351,16 +351,16 @@ std::string Describe(const Sprite& sprite, int pageHeight)
 {
     std::ostringstream out;
     const auto& trimmed = sprite.Trimmed;
-    out << '"' << sprite.Name << "\": {\"page\": " << sprite.Page << ", \"area\": [" << sprite.Place.X << ", "
-        << pageHeight - sprite.Place.Y - trimmed.Height << ", " << trimmed.Width << ", " << trimmed.Height
-        << ']';
+    out << '"' << sprite.Name << "\": {\"page\": " << sprite.Page << ", \"area\": [" << sprite.Position.X
+        << ", " << pageHeight - sprite.Position.Y - trimmed.Height << ", " << trimmed.Width << ", "
+        << trimmed.Height << ']';
     if (trimmed.Width != sprite.Width || trimmed.Height != sprite.Height)
         out << ", \"size\": [" << sprite.Width << ", " << sprite.Height << "], \"trim\": [" << sprite.Trim.X
             << ", " << sprite.Height - sprite.Trim.Y - trimmed.Height << ']';
-    if (const auto border = Numbers(sprite.Border); border.size() == 4)
+    if (const auto border = ParseNumbers(sprite.Border); border.size() == 4)
         out << ", \"border\": [" << border[0] << ", " << border[3] << ", " << border[2] << ", " << border[1]
             << ']';
-    if (const auto pivot = Numbers(sprite.Pivot); pivot.size() == 2)
+    if (const auto pivot = ParseNumbers(sprite.Pivot); pivot.size() == 2)
         out << ", \"pivot\": [" << pivot[0] / float(sprite.Width) << ", "
             << 1.f - pivot[1] / float(sprite.Height) << ']';
     for (size_t i = 0; i < sprite.Outline.size(); ++i)
@@ -406,21 +406,21 @@ std::vector<Sprite> ReadList(const std::string& file)
 void Pack(const std::string& list, const std::string& folder, const std::string& atlas)
 {
     auto sprites = ReadList(list);
-    const int shared = PlaceAll(sprites);
+    const int sharedPages = PlaceAll(sprites);
 
     std::ostringstream pages;
     const auto finish = [&](const std::string& name, const Image& image, int levels) {
         pages << "{\"file\": \"" << name << ".pixels\", \"size\": [" << image.Width << ", " << image.Height
               << ']';
-        const char* before = ", \"levels\": [";
+        const char* separator = ", \"levels\": [";
         for (const int length : WritePixels(folder + '/' + name + ".pixels", image, levels))
         {
-            pages << before << length;
-            before = ", ";
+            pages << separator << length;
+            separator = ", ";
         }
         pages << "]}\n";
     };
-    for (int number = 0; number < shared; ++number)
+    for (int number = 0; number < sharedPages; ++number)
     {
         Image page(PageSize, PageSize);
         for (const auto& sprite : sprites)
@@ -428,11 +428,11 @@ void Pack(const std::string& list, const std::string& folder, const std::string&
                 Draw(page, sprite);
         finish(atlas + '_' + std::to_string(number), page, PageLevels);
     }
-    int next = shared;
+    int nextPage = sharedPages;
     for (auto& sprite : sprites)
         if (sprite.IsAlone)
         {
-            sprite.Page = next++;
+            sprite.Page = nextPage++;
             finish(sprite.Name, sprite.Trimmed, PictureLevels);
         }
 

@@ -19,9 +19,9 @@ GLuint Compile(GLenum stage, const std::string& code, const std::string& name)
     const char* text = code.c_str();
     glShaderSource(shader, 1, &text, nullptr);
     glCompileShader(shader);
-    GLint isGood = 0;
-    glGetShaderiv(shader, GL_COMPILE_STATUS, &isGood);
-    if (isGood)
+    GLint succeeded = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &succeeded);
+    if (succeeded)
         return shader;
     char reason[1024] = "";
     glGetShaderInfoLog(shader, sizeof reason, nullptr, reason);
@@ -118,7 +118,7 @@ uniform float u_screenPixel;
 // The position on the screen, in the pixels that game code uses.
 #define ScreenPosition (gl_FragCoord.xy * u_screenPixel)
 
-// Textures hold colours with alpha multiplied in; shaders see them without.
+// Textures hold premultiplied alpha; shaders see straight alpha.
 vec4 Straight(vec4 color) { return vec4(color.rgb / max(color.a, 0.001), color.a); }
 
 // Outside 0 to 1 a picture repeats, also when it is part of a larger page.
@@ -129,8 +129,8 @@ vec4 SampleArea(sampler2DArray map, vec2 uv, vec4 area, float page)
     return Straight(texture(map, vec3(area.xy + uv * area.zw, page)));
 }
 
-// `uv` counts in the whole page, as `Uv` does. A picture that the material names or moves repeats, others end as
-// their texture does. A plain rectangle is white.
+// `uv` is a position in the whole page, like `Uv`. A picture repeats only if the material names or moves it. A plain
+// rectangle is white.
 vec4 Sample_MainTex(vec2 uv)
 {
     vec4 texel;
@@ -227,7 +227,7 @@ std::string FragmentCode(const Shader& shader, const std::string& pass,
                             "{0}_Area, {0}_Page); }}\n",
                             property.Name);
     }
-    // Blits replace what is there, so they write colours as textures hold them, with alpha multiplied in.
+    // Blits replace what is there, so they write premultiplied alpha, as textures hold it.
     return code + pass +
            "\nuniform float u_isBlit;\nvoid main()\n{\n    vec4 color = Shade();\n"
            "    o_color = vec4(color.rgb * mix(1.0, color.a, u_isBlit), color.a);\n}\n";
@@ -237,17 +237,17 @@ std::string FragmentCode(const Shader& shader, const std::string& pass,
 
 GlProgram::GlProgram(const std::string& vertex, const std::string& fragment, const std::string& name)
 {
-    const GLuint first = Compile(GL_VERTEX_SHADER, vertex, name);
-    const GLuint second = first ? Compile(GL_FRAGMENT_SHADER, fragment, name) : 0;
-    if (first && second)
+    const GLuint vertexShader = Compile(GL_VERTEX_SHADER, vertex, name);
+    const GLuint fragmentShader = vertexShader ? Compile(GL_FRAGMENT_SHADER, fragment, name) : 0;
+    if (vertexShader && fragmentShader)
     {
         _id = glCreateProgram();
-        glAttachShader(_id, first);
-        glAttachShader(_id, second);
+        glAttachShader(_id, vertexShader);
+        glAttachShader(_id, fragmentShader);
         glLinkProgram(_id);
-        GLint isGood = 0;
-        glGetProgramiv(_id, GL_LINK_STATUS, &isGood);
-        if (!isGood)
+        GLint succeeded = 0;
+        glGetProgramiv(_id, GL_LINK_STATUS, &succeeded);
+        if (!succeeded)
         {
             char reason[1024] = "";
             glGetProgramInfoLog(_id, sizeof reason, nullptr, reason);
@@ -257,8 +257,8 @@ GlProgram::GlProgram(const std::string& vertex, const std::string& fragment, con
             _id = 0;
         }
     }
-    glDeleteShader(first);
-    glDeleteShader(second);
+    glDeleteShader(vertexShader);
+    glDeleteShader(fragmentShader);
     if (!_id)
         return;
     Transform = Find("u_transform");

@@ -401,9 +401,9 @@ void GlRenderer::SetValues(const GlMaterialProgram& program, const Material& mat
     constexpr PropertyId mainTexture = PropertyIdOf("_MainTex");
     const TextureView picture = material.Texture(mainTexture);
     const glm::vec2 offset = material.TextureOffset(mainTexture), scale = material.TextureScale(mainTexture);
-    const bool isOwn =
+    const bool hasOwnPicture =
         picture.Texture != TextureId::None || offset != glm::vec2(0.f) || scale != glm::vec2(1.f);
-    const Rect area = isOwn ? picture.Area : Rect{};
+    const Rect area = hasOwnPicture ? picture.Area : Rect{};
     glUniform4f(program.MainArea, area.Min.x, area.Min.y, area.Size.x, area.Size.y);
     glUniform4f(program.MainOffsetScale, offset.x, offset.y, scale.x, scale.y);
     for (const GlMaterialProgram::Slot& slot : program.Slots())

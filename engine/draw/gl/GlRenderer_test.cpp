@@ -38,9 +38,9 @@ protected:
 
     static IRenderer& Gl() { return Graphics::Renderer(); }
 
-    static std::vector<Vertex> Quad(Rect place, Color32 color, Fill kind = Fill::Plain)
+    static std::vector<Vertex> Quad(Rect rect, Color32 color, Fill kind = Fill::Plain)
     {
-        const glm::vec2 min = place.Min, max = place.Max();
+        const glm::vec2 min = rect.Min, max = rect.Max();
         std::vector<Vertex> quad{{{min, 0.f}, {0.f, 0.f}, color},
                                  {{max.x, min.y, 0.f}, {1.f, 0.f}, color},
                                  {{max, 0.f}, {1.f, 1.f}, color},

@@ -15,14 +15,14 @@ GlTexture::GlTexture(const TextureSpec& spec) : _spec(spec)
     glGenTextures(1, &_id);
     Bind(0);
     glTexStorage3D(GL_TEXTURE_2D_ARRAY, spec.Levels, GL_RGBA8, spec.Size.x, spec.Size.y, spec.Pages);
-    const GLint near = spec.Smooth ? GL_LINEAR : GL_NEAREST;
-    const GLint far = spec.Levels == 1 ? near
-                      : spec.Smooth    ? GL_LINEAR_MIPMAP_NEAREST
-                                       : GL_NEAREST_MIPMAP_NEAREST;
+    const GLint magFilter = spec.Smooth ? GL_LINEAR : GL_NEAREST;
+    const GLint minFilter = spec.Levels == 1 ? magFilter
+                            : spec.Smooth    ? GL_LINEAR_MIPMAP_NEAREST
+                                             : GL_NEAREST_MIPMAP_NEAREST;
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
     glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
-    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, near);
-    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, far);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, magFilter);
+    glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER, minFilter);
 }
 
 GlTexture::~GlTexture()

@@ -19,10 +19,12 @@ inline std::string CompressToByteArray(std::string_view text)
 {
     return Compress(text);
 }
+
 inline std::string DecompressFromByteArray(std::string_view bytes)
 {
     return Decompress(bytes);
 }
+
 std::string CompressToBase64(std::string_view text);
 std::string DecompressFromBase64(std::string_view text);
 

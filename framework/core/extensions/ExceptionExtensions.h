@@ -26,6 +26,7 @@ inline std::vector<std::exception_ptr> InnerExceptionsAndSelf(std::exception_ptr
         }
         catch (...)
         {
+            // Nothing is nested in this one.
         }
     }
     return chain;

@@ -21,7 +21,7 @@ std::ranges::range_value_t<List> RandomFromList(const List& list)
                       : std::ranges::begin(list)[random::Range(0, count)];
 }
 
-// Up to `number` items from different places, in the order drawn.
+// Up to `number` items from different positions, in the order drawn.
 template <std::ranges::random_access_range List>
 std::vector<std::ranges::range_value_t<List>> RandomFromList(const List& list, int number)
 {
@@ -31,11 +31,11 @@ std::vector<std::ranges::range_value_t<List>> RandomFromList(const List& list, i
     const int wanted = std::min(number, count);
     while (static_cast<int>(drawn.size()) < wanted)
     {
-        const int at = random::Range(0, count);
-        if (isTaken[static_cast<size_t>(at)])
+        const int index = random::Range(0, count);
+        if (isTaken[static_cast<size_t>(index)])
             continue;
-        isTaken[static_cast<size_t>(at)] = true;
-        drawn.push_back(std::ranges::begin(list)[at]);
+        isTaken[static_cast<size_t>(index)] = true;
+        drawn.push_back(std::ranges::begin(list)[index]);
     }
     return drawn;
 }
@@ -45,6 +45,7 @@ auto SelectRandom(const List& list)
 {
     return RandomFromList(list);
 }
+
 template <std::ranges::random_access_range List>
 auto SelectRandom(const List& list, int number)
 {
@@ -61,6 +62,7 @@ T PickRandom(std::vector<T>& list)
         list.erase(found);
     return item;
 }
+
 template <class T>
 std::vector<T> PickRandom(std::vector<T>& list, int number)
 {

@@ -59,8 +59,8 @@ inline glm::vec2 WithMultX(glm::vec2 v, float x) { return {v.x * x, v.y}; }
 inline glm::vec2 WithMultY(glm::vec2 v, float y) { return {v.x, v.y * y}; }
 inline glm::vec3 WithMultAll(glm::vec3 v, float x, float y, float z) { return v * glm::vec3(x, y, z); }
 inline glm::vec2 WithMultAll(glm::vec2 v, float x, float y) { return v * glm::vec2(x, y); }
-
 // clang-format on
+
 // Ranges are (min, max). The minimum is tested first, so it wins when it is the larger one.
 namespace detail
 {
@@ -74,58 +74,72 @@ inline glm::vec3 ClampX(glm::vec3 v, glm::vec2 range)
 {
     return WithX(v, detail::Clamped(v.x, range));
 }
+
 inline glm::vec3 ClampX(glm::vec3 v, float min, float max)
 {
     return ClampX(v, glm::vec2(min, max));
 }
+
 inline glm::vec3 ClampY(glm::vec3 v, glm::vec2 range)
 {
     return WithY(v, detail::Clamped(v.y, range));
 }
+
 inline glm::vec3 ClampY(glm::vec3 v, float min, float max)
 {
     return ClampY(v, glm::vec2(min, max));
 }
+
 inline glm::vec3 ClampZ(glm::vec3 v, glm::vec2 range)
 {
     return WithZ(v, detail::Clamped(v.z, range));
 }
+
 inline glm::vec3 ClampZ(glm::vec3 v, float min, float max)
 {
     return ClampZ(v, glm::vec2(min, max));
 }
+
 inline glm::vec3 ClampXY(glm::vec3 v, glm::vec2 range1, glm::vec2 range2)
 {
     return ClampY(ClampX(v, range1), range2);
 }
+
 inline glm::vec3 ClampXY(glm::vec3 v, float min1, float max1, float min2, float max2)
 {
     return ClampXY(v, {min1, max1}, {min2, max2});
 }
+
 inline glm::vec3 ClampXZ(glm::vec3 v, glm::vec2 range1, glm::vec2 range2)
 {
     return ClampZ(ClampX(v, range1), range2);
 }
+
 inline glm::vec3 ClampXZ(glm::vec3 v, float min1, float max1, float min2, float max2)
 {
     return ClampXZ(v, {min1, max1}, {min2, max2});
 }
+
 inline glm::vec3 ClampYZ(glm::vec3 v, glm::vec2 range1, glm::vec2 range2)
 {
     return ClampZ(ClampY(v, range1), range2);
 }
+
 inline glm::vec3 ClampYZ(glm::vec3 v, float min1, float max1, float min2, float max2)
 {
     return ClampYZ(v, {min1, max1}, {min2, max2});
 }
+
 inline glm::vec3 ClampAll(glm::vec3 v, glm::vec2 rangeX, glm::vec2 rangeY, glm::vec2 rangeZ)
 {
     return ClampZ(ClampY(ClampX(v, rangeX), rangeY), rangeZ);
 }
+
 inline glm::vec3 ClampAll(glm::vec3 v, glm::vec2 range)
 {
     return ClampAll(v, range, range, range);
 }
+
 inline glm::vec3 ClampAll(glm::vec3 v, float minX, float maxX, float minY, float maxY, float minZ, float maxZ)
 {
     return ClampAll(v, {minX, maxX}, {minY, maxY}, {minZ, maxZ});
@@ -142,14 +156,17 @@ inline glm::vec3 MultiplyElementWise(glm::vec3 v, glm::vec3 u)
 {
     return v * u;
 }
+
 inline glm::vec3 DivideElementWise(glm::vec3 v, glm::vec3 u)
 {
     return v / u;
 }
+
 inline glm::vec3 MultiplyElementWise(glm::vec2 v, glm::vec2 u)
 {
     return glm::vec3(v * u, 0);
 }
+
 inline glm::vec3 DivideElementWise(glm::vec2 v, glm::vec2 u)
 {
     return glm::vec3(v / u, 0);
@@ -160,6 +177,7 @@ inline glm::vec3 Towards(glm::vec3 v, glm::vec3 target, float normalizedDistance
 {
     return v + (target - v) * normalizedDistance;
 }
+
 inline glm::vec3 InBetween(glm::vec3 v, glm::vec3 other)
 {
     return Towards(v, other, 0.5f);
@@ -170,15 +188,18 @@ inline glm::vec3 NearestPointOnAxis(glm::vec3 axisDirection, glm::vec3 point, bo
     const auto direction = isNormalized ? axisDirection : glm::normalize(axisDirection);
     return direction * glm::dot(point, direction);
 }
+
 inline glm::vec3 NearestPointOnLine(glm::vec3 lineDirection, glm::vec3 point, glm::vec3 pointOnLine,
                                     bool isNormalized = false)
 {
     return pointOnLine + NearestPointOnAxis(lineDirection, point - pointOnLine, isNormalized);
 }
+
 inline glm::vec2 ProjectOn(glm::vec2 vector, glm::vec2 onNormal)
 {
     return onNormal * glm::dot(vector, onNormal) / glm::dot(onNormal, onNormal);
 }
+
 inline float MinAbsComponent(glm::vec3 v)
 {
     return std::min({std::fabs(v.x), std::fabs(v.y), std::fabs(v.z)});

@@ -45,15 +45,15 @@ int PositiveModulo(int x, int m)
         return x;
     if (m == -1)
         return 0;
-    const int rest = x % m;
-    return rest < 0 ? rest + m : rest;
+    const int remainder = x % m;
+    return remainder < 0 ? remainder + m : remainder;
 }
 
 float PositiveModulo(float x, float m)
 {
-    const float rest = std::fmod(x, m);
-    const bool hasOtherSign = (m > 0 && rest < 0) || (m < 0 && rest > 0);
-    return hasOtherSign ? rest + m : rest;
+    const float remainder = std::fmod(x, m);
+    const bool hasOtherSign = (m > 0 && remainder < 0) || (m < 0 && remainder > 0);
+    return hasOtherSign ? remainder + m : remainder;
 }
 
 float LimitAngle(float value, float min, float max)

@@ -26,6 +26,7 @@ T Min(T a, T b)
 {
     return std::min(a, b);
 }
+
 template <class T>
 T Max(T a, T b)
 {
@@ -38,10 +39,12 @@ T Limit(T value, std::type_identity_t<T> min, std::type_identity_t<T> max)
 {
     return value < min ? min : value > max ? max : value;
 }
+
 inline float Saturate(float value)
 {
     return Limit(value, 0.f, 1.f);
 }
+
 inline bool IsOutsideLimit(float value, float min, float max)
 {
     return value < min || value > max;
@@ -86,14 +89,17 @@ inline float AsFloat(int32_t bits)
 {
     return std::bit_cast<float>(bits);
 }
+
 inline float AsFloat(uint32_t bits)
 {
     return std::bit_cast<float>(bits);
 }
+
 inline double AsDouble(int64_t bits)
 {
     return std::bit_cast<double>(bits);
 }
+
 inline double AsDouble(uint64_t bits)
 {
     return std::bit_cast<double>(bits);

@@ -71,8 +71,9 @@ float Noise::Evaluate(double x, double y, double z) const
         const double reach = 0.6 - dx * dx - dy * dy - dz * dz;
         if (reach <= 0)
             return 0.;
+        constexpr int Mask = static_cast<int>(RandomSize) - 1;
         const auto at = [this](int index) { return _random[static_cast<size_t>(index)]; };
-        const int hash = at((i & 255) + corner.X + at((j & 255) + corner.Y + at((k & 255) + corner.Z)));
+        const int hash = at((i & Mask) + corner.X + at((j & Mask) + corner.Y + at((k & Mask) + corner.Z)));
         const auto& gradient = Grad3[hash % 12];
         return reach * reach * reach * reach * (gradient.X * dx + gradient.Y * dy + gradient.Z * dz);
     };

@@ -100,20 +100,23 @@ std::vector<int> RandomSortedUniqueRangedArray(int arrayLength, int minValue, in
 
 std::vector<int> RandomValueDistribution(int value, int bucketCount, IRandom* rng)
 {
-    std::vector<float> parts(static_cast<size_t>(std::max(bucketCount, 0)));
+    std::vector<float> weights(static_cast<size_t>(std::max(bucketCount, 0)));
     float sum = 0;
-    for (float& part : parts)
-        sum += part = GlobalRNGIfNull(rng).NextFloat();
+    for (float& weight : weights)
+    {
+        weight = GlobalRNGIfNull(rng).NextFloat();
+        sum += weight;
+    }
 
     std::vector<int> buckets;
     int rest = value;
-    for (size_t i = 0; i + 1 < parts.size(); ++i)
+    for (size_t i = 0; i + 1 < weights.size(); ++i)
     {
-        const float share = sum > 0 ? parts[i] / sum * static_cast<float>(value) : 0;
+        const float share = sum > 0 ? weights[i] / sum * static_cast<float>(value) : 0;
         buckets.push_back(static_cast<int>(std::nearbyint(share)));
         rest -= buckets.back();
     }
-    if (!parts.empty())
+    if (!weights.empty())
         buckets.push_back(std::max(0, rest));
     return buckets;
 }

@@ -105,14 +105,17 @@ inline RandomIndexEnumerable RandomIndexEnumerate(int length, IRandom* rng = nul
 {
     return {length, GlobalRNGIfNull(rng)};
 }
+
 inline RandomUshortIndexEnumerable RandomUshortIndexEnumerate(uint16_t length, IRandom* rng = nullptr)
 {
     return {length, GlobalRNGIfNull(rng)};
 }
+
 inline RandomIndexEnumerator GetRandomIndexEnumerator(uint16_t length)
 {
     return {length, GlobalRng()};
 }
+
 inline RandomUshortIndexEnumerator GetRandomUshortIndexEnumerator(uint16_t length)
 {
     return {length, GlobalRng()};
@@ -141,7 +144,7 @@ auto RandomItemEnumerate(const std::vector<T>& list, IRandom* rng = nullptr)
     return Items{RandomIndexEnumerate(static_cast<int>(list.size()), rng), &list};
 }
 
-// `count` items from different places in [startIndex, endIndex); -1 is the end of the list. Throws
+// `count` items from different positions in [startIndex, endIndex); -1 is the end of the list. Throws
 // ArgumentError if there are too few.
 template <class T>
 std::vector<T> RandomItems(const std::vector<T>& list, int count, int startIndex = 0, int endIndex = -1,
@@ -164,9 +167,8 @@ void RandomItems(const std::vector<T>& list, int count, std::span<T> destArray, 
                  int sourceStartIndex = 0, int sourceEndIndex = -1, IRandom* rng = nullptr)
 {
     const int room = static_cast<int>(destArray.size()) - destStartIndex;
-    const int range =
-        (sourceEndIndex == -1 ? static_cast<int>(list.size()) : sourceEndIndex) - sourceStartIndex;
-    if (destStartIndex < 0 || room < count || room > range)
+    const int sourceEnd = sourceEndIndex == -1 ? static_cast<int>(list.size()) : sourceEndIndex;
+    if (destStartIndex < 0 || room < count || room > sourceEnd - sourceStartIndex)
         throw ArgumentError("Value does not fall within the expected range.");
     std::ranges::move(RandomItems(list, count, sourceStartIndex, sourceEndIndex, rng),
                       destArray.begin() + destStartIndex);

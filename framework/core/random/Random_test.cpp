@@ -16,7 +16,6 @@ namespace
 {
 
 using testing::ElementsAre;
-using testing::IsEmpty;
 using testing::UnorderedElementsAre;
 
 // Returns the given shares in order and counts the draws.
@@ -77,13 +76,13 @@ TEST(StandaloneEngineRandomTest, IsIndependentOfTheGlobalGenerator)
 {
     random::Seed(4);
     const auto global = random::State();
-    StandaloneEngineRandom own, same;
-    own.InitState(11);
-    same.InitState(11);
-    const int drawn = own.NextInt(1'000'000);
+    StandaloneEngineRandom first, second;
+    first.InitState(11);
+    second.InitState(11);
+    const int drawn = first.NextInt(1'000'000);
     EXPECT_EQ(random::State(), global);
     random::Range(0, 5);
-    EXPECT_EQ(same.NextInt(1'000'000), drawn);
+    EXPECT_EQ(second.NextInt(1'000'000), drawn);
 }
 
 TEST(RandomHelperTest, PicksByWeight)
@@ -143,14 +142,14 @@ TEST(RandomHelperTest, ShufflesAndPicksEachItemOnce)
     EXPECT_THAT(list, testing::Not(testing::Contains(popped)));
 
     std::vector<int> single{1};
-    ScriptedRandom nothing{};
-    RandomHelper::ShuffleList(single, &nothing);
+    ScriptedRandom noDraws{};
+    RandomHelper::ShuffleList(single, &noDraws);
 }
 
 TEST(RandomHelperTest, UniqueNumbersAreReturnedSorted)
 {
-    ScriptedRandom nothing{};
-    EXPECT_THAT(RandomHelper::RandomSortedUniqueRangedArray(5, 10, 13, &nothing), ElementsAre(10, 11, 12));
+    ScriptedRandom noDraws{};
+    EXPECT_THAT(RandomHelper::RandomSortedUniqueRangedArray(5, 10, 13, &noDraws), ElementsAre(10, 11, 12));
     ScriptedRandom dense{0.9f, 0.9f, 0};
     EXPECT_THAT(RandomHelper::RandomSortedUniqueRangedArray(3, 0, 4, &dense), ElementsAre(0, 2, 3));
     ScriptedRandom sparse{0.5f, 0.5f, 0.1f};
@@ -192,9 +191,9 @@ TEST(WeightedRandomBagTest, AccumulatedWeightsAreUpdatedOnRemoval)
     EXPECT_EQ(bag.Entries()[1].AccumulatedWeight, 3);
     EXPECT_EQ(bag.GetRandomAndRemove(), "b"); // only a draw of exactly 0 finds it
     EXPECT_EQ(bag.GetRandomAndRemove(), "c");
-    std::string none = "x";
-    EXPECT_FALSE(bag.TryGetRandom(none));
-    EXPECT_EQ(none, "");
+    std::string item = "x";
+    EXPECT_FALSE(bag.TryGetRandom(item));
+    EXPECT_EQ(item, "");
     EXPECT_EQ(random->Left(), 0u);
 }
 

@@ -32,8 +32,8 @@ Routine EmitParticlesOverTime(Ref<ParticleSystem> system, int count, float durat
 float GetDuration(const ParticleSystem& system)
 {
     float longest = 0;
-    for (const ParticleSystem* one : system.Owner().GetAllInChildren<ParticleSystem>())
-        longest = std::max(longest, one->LongestLife());
+    for (const ParticleSystem* emitter : system.Owner().GetAllInChildren<ParticleSystem>())
+        longest = std::max(longest, emitter->LongestLife());
     return longest;
 }
 

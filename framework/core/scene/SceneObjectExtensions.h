@@ -21,9 +21,9 @@ T* GetInParentsExclusive(const SceneObject& object, bool includeInactive = false
 template <class T>
 void GetTopComponentsInChildren(const SceneObject& object, std::vector<T*>& found)
 {
-    if (T* own = object.Get<T>())
+    if (T* component = object.Get<T>())
     {
-        found.push_back(own);
+        found.push_back(component);
         return;
     }
     for (const SceneObject* child : object.Children())
@@ -59,7 +59,7 @@ void ReParentChildren(SceneObject& object, SceneObject* newParent, bool worldPos
 void SortChildren(SceneObject& object,
                   const std::function<bool(const SceneObject&, const SceneObject&)>& isLess);
 
-// ---- Names and places ----------------------------------------------------------------------------
+// ---- Names and transforms ------------------------------------------------------------------------
 std::string GetFullPath(const SceneObject& object);  // "/Root/Panel/Button"
 std::string GetFullPath(const Component& component); // the same, and "/Namespace.Class"
 // Sets position zero, no rotation and scale one.

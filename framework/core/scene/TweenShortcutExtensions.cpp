@@ -21,10 +21,10 @@ struct Offset
     void (*Add)(SceneObject& object, glm::vec3 offset);
     float Applied = 0;
 
-    void SetPart(float part)
+    void SetFraction(float fraction)
     {
-        Add(Object, (part - Applied) * Total);
-        Applied = part;
+        Add(Object, (fraction - Applied) * Total);
+        Applied = fraction;
     }
 };
 
@@ -47,9 +47,9 @@ template <class MakeTween>
 Tween TweenOffset(Offset start, MakeTween makeTween)
 {
     auto offset = std::make_shared<Offset>(start);
-    Tween tween =
-        makeTween([offset] { return offset->Applied; }, [offset](float part) { offset->SetPart(part); });
-    return tween.Target(&start.Object).OnComplete([offset] { offset->SetPart(0); });
+    Tween tween = makeTween([offset] { return offset->Applied; },
+                            [offset](float fraction) { offset->SetFraction(fraction); });
+    return tween.Target(&start.Object).OnComplete([offset] { offset->SetFraction(0); });
 }
 
 Tween PunchOffset(Offset start, float duration, int vibrato, float elasticity)
@@ -84,8 +84,8 @@ struct Flight
     float StepTo(float position)
     {
         constexpr float ArrivalTolerance = 0.0000001f;
-        float left = 1 - CurrentPos;
-        float step = std::abs(left) < ArrivalTolerance ? 0.f : (position - CurrentPos) / left;
+        float remaining = 1 - CurrentPos;
+        float step = std::abs(remaining) < ArrivalTolerance ? 0.f : (position - CurrentPos) / remaining;
         CurrentPos = position;
         return step < 0.f ? 0.f : step > 1.f ? 1.f : step;
     }

@@ -11,7 +11,8 @@ class SceneObject;
 namespace velk
 {
 
-// ---- Punches and shakes that add up with each other and with all other changes to the value --------------
+// ---- Punches and shakes --------------------------------------------------------------------------
+// They add up with each other and with all other changes to the value.
 // Beware: an animation clip that sets the same value overwrites them, yet they are still subtracted at the
 // end. Under a parent whose scale changes, use the local ones.
 Tween BlendablePunchPosition(SceneObject& object, glm::vec3 punch, float duration, int vibrato = 10,
@@ -23,8 +24,9 @@ Tween BlendablePunchScale(SceneObject& object, glm::vec3 punch, float duration, 
 Tween BlendableShakeLocalPosition(SceneObject& object, float duration, glm::vec3 strength, int vibrato = 10,
                                   float randomness = 90.f, bool fadeOut = true);
 
-// ---- Flights that end exactly on the target, even if it moves. If the target is destroyed, they end at its
-// last position.
+// ---- Flights -------------------------------------------------------------------------------------
+// They end exactly on the target, even if it moves. If the target is destroyed, they end at its last
+// position.
 Tween MoveTo(SceneObject& object, SceneObject& target, float duration);
 Tween MoveTo(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset, float duration);
 // Flies in an arc of height `amplitude`, perpendicular to the direct path and to `forwardVector`. `rotate`

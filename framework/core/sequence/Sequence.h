@@ -30,8 +30,8 @@ public:
     bool ContainsTrackSequence(const std::string& track) const { return GetTrackSequence(track) != nullptr; }
     virtual Ref<Sequence> GetTrackSequence(const std::string& track) const = 0;
 
-    // The first match in list order, then in the tracks. `recursive` also looks into sequences in lists.
     using ActionTest = std::function<bool(const ASequenceAction&)>;
+    // The first match in list order, then in the tracks. `recursive` also looks into sequences in lists.
     virtual Ref<ASequenceAction> FindAction(const ActionTest& test, bool recursive) const = 0;
     Ref<ASequenceAction> GetSequenceAction(int id, bool recursive = true) const;
     Ref<ASequenceAction> GetSequenceAction(const std::string& stringId, bool recursive = true) const;

@@ -16,7 +16,7 @@ struct SequenceTest : testing::Test
     // Plays for a number of updates and records each one.
     struct Step : ASequenceAction
     {
-        Step(SequenceTest& test, std::string name, int updates) : _test(test), _left(updates)
+        Step(SequenceTest& test, std::string name, int updates) : _test(test), _updatesLeft(updates)
         {
             StringID = name;
         }
@@ -27,13 +27,13 @@ struct SequenceTest : testing::Test
             if (!IsPlaying())
                 Play();
             _test.Updated.push_back(StringID);
-            if (--_left == 0)
+            if (--_updatesLeft == 0)
                 SetAsComplete();
         }
 
     private:
         SequenceTest& _test;
-        int _left;
+        int _updatesLeft;
     };
 
     Ref<Sequence> Main = Sequence::GetSequence();
@@ -119,7 +119,7 @@ TEST_F(SequenceTest, ParallelActionsUpdateOnceEvenIfOthersAreRemoved)
     Main->RunActionsInParallel = true;
     Ref<ASequenceAction> a = Add("A", 9);
     Ref<ASequenceAction> b = Add("B", 1);
-    Ref<ASequenceAction> c = Add("C", 9);
+    Add("C", 9);
     Ref<ASequenceAction> d = Add("D", 9);
     b->OnComplete.Add([&] {
         a->Kill();

@@ -28,19 +28,19 @@ struct SequencerTest : TestWorld
 
 TEST_F(SequencerTest, TweensWaitForTheirTurnAndBlockTheTrack)
 {
-    bool after = false;
+    bool hasContinued = false;
     Sequencer->Append([] {}, 0.5f, "pop_ups");
     auto action = Make<TweenSequenceAction>(Grow(1));
     Sequencer->Append(action, "pop_ups");
-    Sequencer->Append([&] { after = true; }, 0, "pop_ups");
+    Sequencer->Append([&] { hasContinued = true; }, 0, "pop_ups");
     Run(std::chrono::milliseconds(400));
     EXPECT_EQ(Value, 0);
     Run(std::chrono::milliseconds(700));
     EXPECT_NEAR(Value, 0.55f, 0.1f);
-    EXPECT_FALSE(after);
+    EXPECT_FALSE(hasContinued);
     Run(std::chrono::seconds(1));
     EXPECT_EQ(Value, 1);
-    EXPECT_TRUE(after);
+    EXPECT_TRUE(hasContinued);
     EXPECT_FALSE(Sequencer->IsPlaying());
 }
 
@@ -142,7 +142,7 @@ TEST_F(SequencerTest, ACallbackMayCompleteOrKillItsOwnTrack)
 {
     for (bool complete : {false, true})
     {
-        int calls = 0, after = 0;
+        int calls = 0, laterCalls = 0;
         auto shared = std::make_shared<int>(7);
         Sequencer->Append(
             [&, shared] {
@@ -152,23 +152,23 @@ TEST_F(SequencerTest, ACallbackMayCompleteOrKillItsOwnTrack)
                 EXPECT_EQ(*shared, 7);
             },
             0, "pop_ups");
-        Sequencer->Append([&] { ++after; }, 0, "pop_ups");
+        Sequencer->Append([&] { ++laterCalls; }, 0, "pop_ups");
         Run(std::chrono::milliseconds(200));
         EXPECT_EQ(calls, 1);
-        EXPECT_EQ(after, complete ? 1 : 0);
+        EXPECT_EQ(laterCalls, complete ? 1 : 0);
     }
 }
 
 TEST_F(SequencerTest, AStepEndsIfItsTweenIsKilled)
 {
-    bool after = false;
+    bool hasContinued = false;
     Tween tween = Grow(1);
     Sequencer->Append(Make<TweenSequenceAction>(tween), "pop_ups");
-    Sequencer->Append([&] { after = true; }, 0, "pop_ups");
+    Sequencer->Append([&] { hasContinued = true; }, 0, "pop_ups");
     Run(std::chrono::milliseconds(100));
     tween.Kill();
     Run(std::chrono::milliseconds(100));
-    EXPECT_TRUE(after);
+    EXPECT_TRUE(hasContinued);
 }
 
 TEST_F(SequencerTest, PausedImmediateActionsNeitherAdvanceNorEnd)

@@ -37,14 +37,17 @@ inline RichText I(std::string_view caller)
 {
     return RichText("[" + std::string(caller) + "] ");
 }
+
 inline RichText I(std::string_view caller, std::string_view method)
 {
     return RichText("[" + std::string(caller) + "] " + std::string(method) + " ");
 }
+
 inline RichText I(const Tracked& caller)
 {
     return I(Type::Of(caller).Name());
 }
+
 inline RichText I(const Tracked& caller, std::string_view method)
 {
     return I(Type::Of(caller).Name(), method);

@@ -74,12 +74,12 @@ Version Version::FromCode(int64_t code)
 
 int Version::CompareTo(const Version& other, Category mostSpecificCategory) const
 {
-    const int mine[] = {Major, Minor, Patch, Build};
-    const int theirs[] = {other.Major, other.Minor, other.Patch, other.Build};
+    const int parts[] = {Major, Minor, Patch, Build};
+    const int otherParts[] = {other.Major, other.Minor, other.Patch, other.Build};
     for (int i = 0; i <= static_cast<int>(mostSpecificCategory); ++i)
     {
-        if (mine[i] != theirs[i])
-            return mine[i] < theirs[i] ? -1 : 1;
+        if (parts[i] != otherParts[i])
+            return parts[i] < otherParts[i] ? -1 : 1;
     }
     return 0;
 }
@@ -90,10 +90,10 @@ std::string Version::GetString(int depth, std::string_view prefix, std::string_v
     std::string text(prefix);
     for (int i = 0; i < std::min(depth, PartCount); ++i)
     {
-        const auto place = static_cast<size_t>(i);
+        const auto index = static_cast<size_t>(i);
         if (i > 0)
             text += '.';
-        text += Padded(parts[i], place < zeros.size() ? zeros[place] : '0');
+        text += Padded(parts[i], index < zeros.size() ? zeros[index] : '0');
     }
     return text;
 }
@@ -106,11 +106,11 @@ std::string Version::GetString(const VersionFormat& format) const
 int Version::GetCode(int patchDigits, int minorDigits) const
 {
     constexpr int MaxDigits = 3;
-    const int minorPlace = PowerOfTen(std::clamp(patchDigits, 0, MaxDigits));
-    const int majorPlace = minorPlace * PowerOfTen(std::clamp(minorDigits, 0, MaxDigits));
+    const int minorFactor = PowerOfTen(std::clamp(patchDigits, 0, MaxDigits));
+    const int majorFactor = minorFactor * PowerOfTen(std::clamp(minorDigits, 0, MaxDigits));
     // Unsigned: a major beyond 2147 wraps around.
-    return static_cast<int>(static_cast<unsigned>(Major) * static_cast<unsigned>(majorPlace) +
-                            static_cast<unsigned>(Minor) * static_cast<unsigned>(minorPlace) +
+    return static_cast<int>(static_cast<unsigned>(Major) * static_cast<unsigned>(majorFactor) +
+                            static_cast<unsigned>(Minor) * static_cast<unsigned>(minorFactor) +
                             static_cast<unsigned>(Patch));
 }
 

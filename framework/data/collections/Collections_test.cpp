@@ -72,10 +72,10 @@ TEST(SerializableDictionaryTest, PairsStayInOrderAndAreFoundAfterRemovals)
 
 TEST(SerializableDictionaryTest, NullKeysAreNeverAdded)
 {
-    int thing = 0;
+    int key = 0;
     SerializableDictionary<int*, int> counts;
     counts.Add(nullptr, 1);
-    counts.Add(&thing, 2);
+    counts.Add(&key, 2);
     EXPECT_EQ(counts.Count(), 1);
     EXPECT_EQ(counts.Get(nullptr), 0);
     EXPECT_FALSE(counts.ContainsKey(nullptr));

@@ -23,8 +23,8 @@ public:
     void Add(T item)
     {
         const auto isAfterItem = [&](const T& other) { return Compare(item, other) < 0; };
-        const auto place = std::ranges::find_if(_items, isAfterItem);
-        _items.insert(place, std::move(item));
+        const auto position = std::ranges::find_if(_items, isAfterItem);
+        _items.insert(position, std::move(item));
     }
     template <class Items>
     void AddRange(const Items& items)

@@ -52,8 +52,8 @@ public:
     {
         if (IsAbsent(key))
             throw ArgumentNull("key");
-        if (TValue* present = const_cast<TValue*>(Find(key)))
-            *present = std::move(value);
+        if (TValue* existing = const_cast<TValue*>(Find(key)))
+            *existing = std::move(value);
         else
             Append(key, std::move(value));
     }

@@ -17,7 +17,7 @@ bool ConditionEvaluator::Evaluate() const
 {
     try
     {
-        for (const EvaluateCondition& condition : _temporary)
+        for (const EvaluateCondition& condition : _addedConditions)
             if (!condition.IsExpired() && !condition())
                 return false;
         return _condition ? _condition->Evaluate() : _defaultValue;
@@ -32,9 +32,9 @@ bool ConditionEvaluator::Evaluate() const
 
 void ConditionEvaluator::UnregisterCondition(const EvaluateCondition& condition)
 {
-    auto found = std::ranges::find(_temporary, condition);
-    if (found != _temporary.end())
-        _temporary.erase(found);
+    auto found = std::ranges::find(_addedConditions, condition);
+    if (found != _addedConditions.end())
+        _addedConditions.erase(found);
 }
 
 } // namespace velk

@@ -17,13 +17,13 @@ public:
     static void Describe(TypeBuilder<ConditionEvaluator>& type);
 
     bool Evaluate() const;
-    void RegisterCondition(EvaluateCondition condition) { _temporary.push_back(std::move(condition)); }
+    void RegisterCondition(EvaluateCondition condition) { _addedConditions.push_back(std::move(condition)); }
     void UnregisterCondition(const EvaluateCondition& condition);
 
 private:
     bool _defaultValue = false; // without a condition
     Ref<ICondition> _condition;
-    std::vector<EvaluateCondition> _temporary;
+    std::vector<EvaluateCondition> _addedConditions;
 };
 
 } // namespace velk

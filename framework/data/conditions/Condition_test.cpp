@@ -36,7 +36,7 @@ struct ConditionTest : TestWorld
             Frame();
     }
 
-    static bool Ask(const std::string& json)
+    static bool Evaluate(const std::string& json)
     {
         return JsonDataStorageUtils::Deserialize<Ref<ICondition>>(json)->Evaluate();
     }
@@ -71,10 +71,10 @@ TEST_F(ConditionTest, RemoteConditionsUseDefaultsUntilFetched)
          false, true},
     };
     for (const Case& c : cases)
-        EXPECT_EQ(Ask(c.Json), c.Before) << c.Json;
+        EXPECT_EQ(Evaluate(c.Json), c.Before) << c.Json;
     Fetch();
     for (const Case& c : cases)
-        EXPECT_EQ(Ask(c.Json), c.After) << c.Json;
+        EXPECT_EQ(Evaluate(c.Json), c.After) << c.Json;
     EXPECT_THAT(TakeWarnings(),
                 ElementsAre(HasSubstr("\"nonsense\" can't be read"))); // once, not at each evaluation
 }
@@ -82,8 +82,8 @@ TEST_F(ConditionTest, RemoteConditionsUseDefaultsUntilFetched)
 TEST_F(ConditionTest, BrokenRemoteConditionsGiveTheDefault)
 {
     Fetch();
-    EXPECT_TRUE(Ask(R"({"$type":"RemoteConfigCondition","remoteId":"holes","defaultValue":true})"));
-    EXPECT_FALSE(Ask(R"({"$type":"RemoteConfigCondition","remoteId":"circle"})"));
+    EXPECT_TRUE(Evaluate(R"({"$type":"RemoteConfigCondition","remoteId":"holes","defaultValue":true})"));
+    EXPECT_FALSE(Evaluate(R"({"$type":"RemoteConfigCondition","remoteId":"circle"})"));
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("\"holes\""), HasSubstr("\"circle\" refers to itself")));
 }
 

@@ -206,11 +206,11 @@ void Currency::Change(CurrencyID currency, double newAmount, double difference, 
     if (save)
         Save(DirtyFlag::OnEndOfFrame);
     SignalOnCurrencyChange.Dispatch(currency, newAmount, difference, position);
-    if (ChangeSignal* own = OwnSignal(currency))
-        own->Dispatch(newAmount, difference, position);
+    if (ChangeSignal* signal = ChangeSignalOf(currency))
+        signal->Dispatch(newAmount, difference, position);
 }
 
-Currency::ChangeSignal* Currency::OwnSignal(CurrencyID currency)
+Currency::ChangeSignal* Currency::ChangeSignalOf(CurrencyID currency)
 {
     switch (currency)
     {
@@ -237,7 +237,7 @@ double Currency::GetDisplayValue(CurrencyID currency) const
     return found == _displayValues.end() ? 0 : found->second;
 }
 
-Signal<double, double>* Currency::OwnDisplaySignal(CurrencyID currency)
+Signal<double, double>* Currency::DisplaySignalOf(CurrencyID currency)
 {
     return currency == CurrencyID::Coins      ? &SignalOnCoinsDisplayValueChange
            : currency == CurrencyID::Diamonds ? &SignalOnDiamondsDisplayValueChange
@@ -251,8 +251,8 @@ void Currency::SetCurrencyDisplayValue(CurrencyID currency, double amount)
     Item(currency);
     double difference = amount - std::exchange(_displayValues[currency], amount);
     SignalOnCurrencyDisplayValueChange.Dispatch(currency, amount, difference);
-    if (auto* own = OwnDisplaySignal(currency))
-        own->Dispatch(amount, difference);
+    if (auto* signal = DisplaySignalOf(currency))
+        signal->Dispatch(amount, difference);
 }
 
 void Currency::AddCurrencyDisplayValue(CurrencyID currency, double amount)
@@ -260,10 +260,11 @@ void Currency::AddCurrencyDisplayValue(CurrencyID currency, double amount)
     if (!_isLoaded)
         return;
     Item(currency);
-    double value = _displayValues[currency] = SaturatingAdd(_displayValues[currency], amount);
+    const double value = SaturatingAdd(_displayValues[currency], amount);
+    _displayValues[currency] = value;
     SignalOnCurrencyDisplayValueChange.Dispatch(currency, value, amount);
-    if (auto* own = OwnDisplaySignal(currency))
-        own->Dispatch(value, amount);
+    if (auto* signal = DisplaySignalOf(currency))
+        signal->Dispatch(value, amount);
 }
 
 void Currency::RefreshDisplayValue(CurrencyID currency)

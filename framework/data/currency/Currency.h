@@ -20,7 +20,7 @@ class CurrencyMultiReward;
 // wallet class and names the store.
 //
 // Until it is loaded, every amount is 0 and changes do nothing. Spending doesn't check whether there is
-// enough; callers must. `position` is the place in the world where a change happened, for effects.
+// enough; callers must.
 class Currency : public Component
 {
 public:
@@ -31,7 +31,8 @@ public:
     void SetMainInstance();
     bool IsLoaded() const { return _isLoaded; }
 
-    // ---- Amounts: they throw for a currency that has neither a definition nor a saved amount ------------
+    // ---- Amounts ----------------------------------------------------------------------------------------
+    // These throw for a currency that has neither a definition nor a saved amount.
     double GetCurrency(CurrencyID currency) const;
     bool HasEnoughCurrency(CurrencyID currency, double minimum) const
     {
@@ -87,7 +88,8 @@ public:
     // Only this writes the amounts to the store.
     void Save(DirtyFlag flag);
 
-    // ---- What counters on the screen show while gains fly in ---------------------------------------------
+    // ---- Display values ---------------------------------------------------------------------------------
+    // What counters on the screen show while gains fly in.
     double GetDisplayValue(CurrencyID currency) const;
     void SetCurrencyDisplayValue(CurrencyID currency, double amount);
     void AddCurrencyDisplayValue(CurrencyID currency, double amount);
@@ -130,8 +132,8 @@ private:
 
     const CurrencySafeItem& Item(CurrencyID currency) const;
     void AddItem(CurrencyID currency, double value);
-    ChangeSignal* OwnSignal(CurrencyID currency);
-    Signal<double, double>* OwnDisplaySignal(CurrencyID currency);
+    ChangeSignal* ChangeSignalOf(CurrencyID currency);
+    Signal<double, double>* DisplaySignalOf(CurrencyID currency);
     void Change(CurrencyID currency, double newAmount, double difference, glm::vec3 position, bool save);
     void RequireLoaded(CurrencyID currency) const;
 

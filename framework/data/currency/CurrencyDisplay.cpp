@@ -36,7 +36,7 @@ void CurrencyDisplay::Describe(TypeBuilder<CurrencyDisplay>& type)
         .Field("Background", &CurrencyDisplay::_background);
 }
 
-// ---- Texts -----------------------------------------------------------------------------------------
+// ---- Texts --------------------------------------------------------------------------------------
 
 std::string CurrencyDisplay::NumberText(const CurrencyDefinition* definition, double amount) const
 {
@@ -110,7 +110,7 @@ void CurrencyDisplay::SetPriceToFree()
         _currencyImage->Owner().SetActive(false);
 }
 
-// ---- Icon and colours --------------------------------------------------------------------------------
+// ---- Icon and colours ---------------------------------------------------------------------------
 
 Ref<CurrencyDefinition> CurrencyDisplay::Definition(CurrencyID currency) const
 {

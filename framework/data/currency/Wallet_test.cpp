@@ -12,7 +12,6 @@
 
 using namespace velk;
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 namespace
@@ -171,11 +170,11 @@ TEST_F(WalletTest, AClaimedRewardIsAnnounced)
 TEST_F(WalletTest, RewardTreesCombineTheirChildren)
 {
     auto leaf = [](int64_t amount, float probability = 100) {
-        ConditionalRewardBase leaf;
-        leaf.Amount.CurrencyID = CurrencyID::Coins;
-        leaf.Amount.Amount = amount;
-        leaf.Probability = probability;
-        return leaf;
+        ConditionalRewardBase reward;
+        reward.Amount.CurrencyID = CurrencyID::Coins;
+        reward.Amount.Amount = amount;
+        reward.Probability = probability;
+        return reward;
     };
     auto generate = [](const IConditionalReward& reward) {
         std::vector<CurrencyAmount> amounts;

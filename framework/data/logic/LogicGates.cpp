@@ -34,7 +34,7 @@ bool LogicGates::GetState(LogicGate gate, const Inputs& inputs, const LogicParam
 bool LogicGates::AND(const Inputs& inputs, const LogicParams& logicParams)
 {
     return !inputs.empty() &&
-           std::ranges::all_of(inputs, [&](const auto& i) { return i->GetState(logicParams); });
+           std::ranges::all_of(inputs, [&](const auto& input) { return input->GetState(logicParams); });
 }
 
 bool LogicGates::OR(const Inputs& inputs, const LogicParams& logicParams)
@@ -44,15 +44,15 @@ bool LogicGates::OR(const Inputs& inputs, const LogicParams& logicParams)
 
 bool LogicGates::XOR(const Inputs& inputs, const LogicParams& logicParams)
 {
-    bool found = false;
+    bool isOneTrue = false;
     for (const auto& input : inputs)
     {
         bool state = input->GetState(logicParams);
-        if (state && found)
+        if (state && isOneTrue)
             return false;
-        found |= state;
+        isOneTrue |= state;
     }
-    return found;
+    return isOneTrue;
 }
 
 void GateLogicNode::Describe(TypeBuilder<GateLogicNode>& type)

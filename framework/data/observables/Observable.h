@@ -184,18 +184,21 @@ public:
     static void Describe(TypeBuilder<OBool>& type) { type.Base<Observable<bool>>().JsonName("_OBool"); }
     using Observable::Observable;
 };
+
 class OFloat : public ObservableNumber<Observable<float>>
 {
 public:
     static void Describe(TypeBuilder<OFloat>& type) { type.Base<Observable<float>>().JsonName("OFloat"); }
     using ObservableNumber::ObservableNumber;
 };
+
 class ODouble : public ObservableNumber<Observable<double>>
 {
 public:
     static void Describe(TypeBuilder<ODouble>& type) { type.Base<Observable<double>>().JsonName("ODouble"); }
     using ObservableNumber::ObservableNumber;
 };
+
 using OInt = ObservableNumber<Observable<int>>;
 using OLong = ObservableNumber<Observable<int64_t>>;
 

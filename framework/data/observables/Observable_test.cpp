@@ -20,14 +20,14 @@ struct Changes
     std::vector<std::pair<T, T>> Seen;
     ValueChanged<T> Listener()
     {
-        return [this](T now, T before) { Seen.emplace_back(now, before); };
+        return [this](T newValue, T oldValue) { Seen.emplace_back(newValue, oldValue); };
     }
     std::vector<std::pair<T, T>> Take() { return std::exchange(Seen, {}); }
 };
 
 struct CoinLabel : Observer<int>
 {
-    void OnValueChanged(int now, int) override { Shown.push_back(now); }
+    void OnValueChanged(int newValue, int) override { Shown.push_back(newValue); }
     std::vector<int> Shown;
 };
 

@@ -25,9 +25,9 @@ Routine RegeneratingCurrenciesHelper::LoadAndRecharge()
     LoadingUtility::Load(_storage);
     co_await Until([] { return LoadingUtility::NumProcessesRunning() == 0; });
     _isLoaded = true;
-    for (const PendingBinding& waiting : std::exchange(_waiting, {}))
-        if (waiting.Currency)
-            waiting.Bind(_storage->Data().GetCurrencySO(*waiting.Currency));
+    for (const PendingBinding& binding : std::exchange(_pendingBindings, {}))
+        if (binding.Currency)
+            binding.Bind(_storage->Data().GetCurrencySO(*binding.Currency));
 
     while (true)
     {
@@ -50,7 +50,7 @@ void RegeneratingCurrenciesHelper::RegisterCurrency(RegeneratingCurrency& curren
     if (_isLoaded)
         bind(_storage->Data().GetCurrencySO(currency));
     else
-        _waiting.push_back({&currency, std::move(bind)});
+        _pendingBindings.push_back({&currency, std::move(bind)});
 }
 
 void RegeneratingCurrenciesHelper::UnregisterCurrency(RegeneratingCurrency& currency)

@@ -35,7 +35,7 @@ private:
     std::string _storePassword = "clove";
     Ref<JsonDataStorageDirty<RegenCurrenciesSO>> _storage;
     std::vector<Weak<RegeneratingCurrency>> _currencies;
-    std::vector<PendingBinding> _waiting;
+    std::vector<PendingBinding> _pendingBindings;
     bool _isLoaded = false;
 };
 

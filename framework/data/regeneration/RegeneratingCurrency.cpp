@@ -60,7 +60,7 @@ void RegeneratingCurrency::Bind(const Ref<RegeneratingCurrencySO>& state)
 
 std::optional<TimeSpan> RegeneratingCurrency::Interval() const
 {
-    constexpr double MinHours = 0.001 / 3600, MaxHours = 24 * 365 * 100; // hours
+    constexpr double MinHours = 0.001 / 3600, MaxHours = 24 * 365 * 100; // a millisecond to a century
     const double hours = RegenIntervalHours();
     return hours >= MinHours && hours <= MaxHours ? std::optional(TimeSpan::FromHours(hours)) : std::nullopt;
 }

@@ -14,6 +14,7 @@ namespace
 struct RegeneratingCurrencyTest : TestWorld
 {
     static constexpr double Hour = 3600;
+    static constexpr double NoRecharge = -99; // hours left if no refill is pending
 
     RegeneratingCurrencyTest()
     {
@@ -40,7 +41,7 @@ struct RegeneratingCurrencyTest : TestWorld
 
     double HoursLeft() const
     {
-        return Spins->GetTimeToNextRecharge().value_or(TimeSpan::FromHours(-99)).TotalSeconds() / 3600;
+        return Spins->GetTimeToNextRecharge().value_or(TimeSpan::FromHours(NoRecharge)).TotalSeconds() / Hour;
     }
 
     Ref<RegeneratingCurrenciesHelper> Helper;
@@ -52,7 +53,7 @@ struct RegeneratingCurrencyTest : TestWorld
 TEST_F(RegeneratingCurrencyTest, RefillsInStepsEvenWhileTheGameIsClosed)
 {
     EXPECT_EQ(Spins->CurrentValue(), 3);
-    EXPECT_EQ(HoursLeft(), -99);
+    EXPECT_EQ(HoursLeft(), NoRecharge);
     Spins->SetCurrentValue(0);
     EXPECT_EQ(HoursLeft(), 1);
     Frame();
@@ -66,7 +67,7 @@ TEST_F(RegeneratingCurrencyTest, RefillsInStepsEvenWhileTheGameIsClosed)
     Run(300ms);
     EXPECT_EQ(Spins->CurrentValue(), 3);
     EXPECT_EQ(regenerated, 1);
-    EXPECT_EQ(HoursLeft(), -99);
+    EXPECT_EQ(HoursLeft(), NoRecharge);
 }
 
 TEST_F(RegeneratingCurrencyTest, CorrectingAFastClockCostsAtMostOneStep)

@@ -27,7 +27,8 @@ T RemoteIfCredible(std::string_view name, T builtIn, T remote, T min, T max)
     return builtIn;
 }
 
-// The hours at which something comes each day: from 0 to 23, each later than the one before.
+// Reads hours of the day: from 0 to 23, in ascending order. If the value is anything else, `hours` stays as
+// it is.
 void ReadCredibleHours(const std::string& name, const RemoteConfigValue& value, std::vector<int>& hours);
 
 } // namespace velk

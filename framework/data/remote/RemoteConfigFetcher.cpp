@@ -95,9 +95,9 @@ FetchState RemoteConfigFetcher::CurrentState()
 
 bool RemoteConfigFetcher::GetValue(const std::string& id, Action<RemoteConfigValue> resultCallback)
 {
-    const bool isKnown = HasEnded();
+    const bool hasEnded = HasEnded();
     DoWhenFetchFinished([id, resultCallback] { resultCallback(GetValueImmediately(id)); });
-    return isKnown;
+    return hasEnded;
 }
 
 RemoteConfigValue RemoteConfigFetcher::GetValueImmediately(const std::string& id)

@@ -32,8 +32,7 @@ public:
     static bool GetValue(const std::string& id, Action<RemoteConfigValue> resultCallback);
     // Writes the value to a member once the fetch has ended. The member stays as it is if there is no value,
     // or none that can be read:
-    //     RemoteConfigFetcher::GetValueInto("banner_min_lvl", this,
-    //     &BannerDisplayManager::_showFromCarLevel);
+    //     GetValueInto("banner_min_lvl", this, &BannerDisplayManager::_showFromCarLevel);
     template <class Owner, class Base, class T>
     static void GetValueInto(const std::string& id, Owner* owner, T Base::*member)
     {

@@ -24,7 +24,8 @@ struct RemoteKeyValuePair
 };
 
 // The remote values of this run by key. If the back-end returned none at all, the asset's default values and
-// those shipped with the game (`content/remote/`) are used instead. The two sides are never mixed.
+// those shipped with the game (`content/remote/`) are used instead. Remote and default values are never
+// mixed.
 class RemoteConfigGlobalData : public Asset
 {
 public:

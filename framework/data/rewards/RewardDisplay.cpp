@@ -28,9 +28,9 @@ void RewardAmountDisplay::Describe(TypeBuilder<RewardAmountDisplay>& type)
 
 void RewardAmountDisplay::OnLinkedDataChanged(const Ref<ARewardSimple>& reward)
 {
-    const bool isKnown = reward && reward->RewardType;
-    _amountText->SetText(isKnown ? reward->GetFormattedAmount() : "");
-    if (isKnown && reward->RewardType->Skin)
+    const bool hasType = reward && reward->RewardType;
+    _amountText->SetText(hasType ? reward->GetFormattedAmount() : "");
+    if (hasType && reward->RewardType->Skin)
         _amountText->SetColor(reward->RewardType->Skin->GetTextColor());
 }
 
@@ -60,14 +60,14 @@ void RewardGlowDisplay::SetIsDisabledLocally(bool disabled)
 void RewardGlowDisplay::ApplySkin(const ARewardSkin* skin)
 {
     const bool isOff = !skin || _disableLocally;
-    const Color none(0, 0, 0, 0);
+    const Color transparent(0, 0, 0, 0);
     if (_glow)
-        _glow->SetColor(isOff ? none : skin->GetGlowColor());
+        _glow->SetColor(isOff ? transparent : skin->GetGlowColor());
     for (const Ref<Image>& shine : _glowShines)
         if (shine)
-            shine->SetColor(isOff ? none : skin->GetGlowShinesColor());
+            shine->SetColor(isOff ? transparent : skin->GetGlowShinesColor());
     if (_particles)
-        _particles->SetStartColor(isOff ? none : skin->GetParticlesColor());
+        _particles->SetStartColor(isOff ? transparent : skin->GetParticlesColor());
 }
 
 // ---- Icon ----------------------------------------------------------------------------------------

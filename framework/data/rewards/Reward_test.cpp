@@ -64,8 +64,8 @@ TEST_F(RewardTest, IsGrantedOnceWithItsMultiplier)
 
 TEST_F(RewardTest, DefinitionsGenerateAmountsWithinTheirRange)
 {
-    RewardDefinition fixed(Coins, RewardVisualSize::Default, 10, 10),
-        range(Coins, RewardVisualSize::Default, 10, 20);
+    RewardDefinition fixed(Coins, RewardVisualSize::Default, 10, 10);
+    RewardDefinition range(Coins, RewardVisualSize::Default, 10, 20);
     EXPECT_EQ(fixed.GetFormattedAmount(), "10");
     EXPECT_EQ(range.GetFormattedAmount(), "10-20");
     for (int i = 0; i < 50; ++i)
@@ -140,8 +140,8 @@ TEST_F(RewardTest, ADisplayFollowsItsReward)
     auto& glow = SceneObject::New("glow", &display.Owner()).Add<RewardGlowDisplay>();
     auto& text = amount.Owner().Add<PlainText>();
     auto& image = glow.Owner().Add<Image>();
-    auto set = [](auto& element, const char* field, auto& part) {
-        Type::Of(element).FindField(field)->Set(static_cast<Tracked*>(&element), Any(part));
+    auto set = [](auto& element, const char* field, auto& value) {
+        Type::Of(element).FindField(field)->Set(static_cast<Tracked*>(&element), Any(value));
     };
     Ref<AText> label = &text;
     Ref<Image> picture = &image;

@@ -77,6 +77,7 @@ protected:
         return JsonSerializer::FillPlain(record, text);
     }
 };
+
 template <class T>
 using JSDataStorage = StorageOf<T, AJSDataStorage>;
 

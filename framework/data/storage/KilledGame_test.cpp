@@ -1,6 +1,7 @@
 #include <atomic>
 #include <csignal>
 #include <map>
+#include <thread>
 
 #include <gtest/gtest.h>
 #include <sys/mman.h>
@@ -245,8 +246,9 @@ TEST(KilledGameTest, APriceAndItsGoodsAreSavedTogether)
         while (!progress.HasStarted)
             usleep(100);
         usleep(useconds_t(kill * 137 % 2000));
+        // However slow the machine is, some kills must fall between two files.
         while (kill % 10 == 0 && !files::Exists(folder / "unfinished.save"))
-            ; // however slow the machine is, some kills fall between two files
+            std::this_thread::yield();
         ::kill(game, SIGKILL);
         waitpid(game, nullptr, 0);
 

@@ -90,7 +90,7 @@ void BackUpJournal(const std::string& folder, bool canBeOpened)
 
 std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::string& text)
 {
-    std::vector<SaveFiles::File> found;
+    std::vector<SaveFiles::File> restored;
     bool isIntact = true;
     std::istringstream lines(text);
     for (std::string line; std::getline(lines, line);)
@@ -103,8 +103,8 @@ std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::s
                 throw Error("a line of " + folder + JournalName + " is damaged");
             const Json written = Json::Parse(content);
             for (const JsonMember& file : written.Members())
-                found.push_back({files::Inside(folder, file.Name),
-                                 file.Value.IsNull() ? std::nullopt : std::optional(file.Value.AsText())});
+                restored.push_back({files::Inside(folder, file.Name),
+                                    file.Value.IsNull() ? std::nullopt : std::optional(file.Value.AsText())});
         }
         catch (const std::exception& error)
         {
@@ -114,7 +114,7 @@ std::vector<SaveFiles::File> ReadJournal(const std::string& folder, const std::s
     }
     if (!isIntact)
         BackUpJournal(folder, true);
-    return found;
+    return restored;
 }
 
 FileErrors SameErrorForAll(const FileBatch& batch, const std::exception& error)

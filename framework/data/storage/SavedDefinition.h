@@ -36,7 +36,7 @@ private:
 using SavedDefinition = ASavedDefinition;
 
 // Lists the definitions of one kind, and writes and reads them as their save ids while it is registered in
-// GlobalData. Without a list of its own it knows all that content declares. An id without a definition gives
+// GlobalData. If its own list is empty, it takes all definitions in content. An id without a definition gives
 // a stand-in that keeps the id, so that it is saved again.
 template <class T>
 class ADefinitionsTranslator : public ADefinitionsProvider<T>
@@ -128,8 +128,8 @@ private:
 template <class T>
 Ref<T> ADefinitionsTranslator<T>::GetDefinition(const std::string& id)
 {
-    if (Ref<T> known = FindIn(this->Definitions(), id))
-        return known;
+    if (Ref<T> definition = FindIn(this->Definitions(), id))
+        return definition;
     std::string notFound =
         "[" + this->GetType().Name() + "] GetDefinition - definition with id '" + id + "' not found";
     if (_throwTranslationError)

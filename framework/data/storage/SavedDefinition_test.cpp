@@ -4,7 +4,6 @@
 #include "framework/data/storage/SavedDefinition.h"
 
 using namespace velk;
-using testing::HasSubstr;
 
 namespace
 {
@@ -67,7 +66,7 @@ TEST_F(SavedDefinitionTest, SavesAssetsByTheirNameInTheGivenDictionary)
     auto gold = Make<Pool>();
     auto dictionary = Make<AssetDictionary>();
     dictionary->AddEntry("g", *gold);
-    dictionary->AddEntry("other", *gold); // known already
+    dictionary->AddEntry("other", *gold); // it already has an id
     EXPECT_THROW(dictionary->AddEntry("g", *Make<Pool>()), ArgumentError);
 
     Quest quest{gold};

@@ -88,14 +88,14 @@ private:
             _changed.wait(lock, [this] { return _isStopping || !_jobs.empty(); });
             if (_jobs.empty())
                 return;
-            Job& job = _jobs.front(); // a deque's entries keep their place
+            Job& job = _jobs.front(); // stays valid while others are added
             lock.unlock();
             job.Work();
             lock.lock();
-            Job done = std::move(job);
+            Job finished = std::move(job);
             _jobs.pop_front();
             lock.unlock();
-            Finish(std::move(done));
+            Finish(std::move(finished));
             _changed.notify_all();
             lock.lock();
         }

@@ -14,7 +14,6 @@
 using namespace velk;
 using testing::ElementsAre;
 using testing::HasSubstr;
-using testing::IsEmpty;
 
 namespace
 {
@@ -244,7 +243,7 @@ TEST_F(StorageTest, AFullDiskIsReportedOnceUntilASaveSucceeds)
 {
     auto store = Make<Store>("board");
     store->Save();
-    for (int time = 0; time < 2; ++time)
+    for (int attempt = 0; attempt < 2; ++attempt)
     {
         files::Delete(Path("board.dat"));
         files::MakeFolder(Path("board.dat/in the way"));
@@ -353,13 +352,13 @@ TEST_F(FullDisk, DamagedUnfinishedSavesLoseOnlyTheDamagedPart)
     Shop->Data().Coins = 30;
     Shop->SetDirty(DirtyFlag::OnEndOfFrame);
     Frame();
-    const std::string common = DataFolder() + "/unfinished.save";
-    const std::string text = files::Read(common).value_or("");
+    const std::string journal = DataFolder() + "/unfinished.save";
+    const std::string text = files::Read(journal).value_or("");
     std::string wrongCharacter = text;
     wrongCharacter[text.rfind("30.0")] = '9'; // it can still be read
     for (const std::string& damaged : {text.substr(0, text.size() - 9), wrongCharacter})
     {
-        files::Write(common, damaged);
+        files::Write(journal, damaged);
         SaveFiles::Open(DataFolder());
         EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("player", "", true)->Data().Coins), 70);
         EXPECT_EQ((Make<JsonDataStorage<BoardSO>>("shop", "", true)->Data().Coins), 0);
@@ -371,13 +370,13 @@ TEST_F(FullDisk, DamagedUnfinishedSavesLoseOnlyTheDamagedPart)
 
 TEST_F(FullDisk, UnfinishedSavesThatCannotBeOpenedAreKept)
 {
-    const std::string common = DataFolder() + "/unfinished.save", kept = DataFolder() + "/unfinished.bkp";
-    std::filesystem::create_symlink("unfinished.save", common); // links to itself: not even root can open it
+    const std::string journal = DataFolder() + "/unfinished.save", backup = DataFolder() + "/unfinished.bkp";
+    std::filesystem::create_symlink("unfinished.save", journal); // links to itself: not even root can open it
     EXPECT_EQ(PaidOnDisk(), 0);
     EXPECT_THAT(TakeErrors(), ElementsAre(HasSubstr("the files stay as they are")));
     Pay();
     EXPECT_EQ(PaidOnDisk(), 1);
-    EXPECT_TRUE(std::filesystem::is_symlink(kept));
+    EXPECT_TRUE(std::filesystem::is_symlink(backup));
 }
 
 TEST_F(FullDisk, UnfinishedSavesOfOlderVersionsAreRead)
@@ -436,8 +435,8 @@ TEST_F(StorageTest, QueuedStoresLoadOneByOneAndNewOnesGetTheirFile)
 
 TEST_F(StorageTest, AFileThatCannotBeOpenedIsLeftAlone)
 {
-    std::filesystem::create_symlink("board.dat",
-                                    Path("board.dat")); // links to itself: not even root can open it
+    // A link to itself: not even root can open it.
+    std::filesystem::create_symlink("board.dat", Path("board.dat"));
     auto store = Make<Store>("board", "", true);
     EXPECT_EQ(store->Data().Coins, 100);
     EXPECT_FALSE(store->Save());

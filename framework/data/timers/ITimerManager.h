@@ -59,7 +59,7 @@ public:
     virtual bool SetExpiredIfRunning(const std::string& id) = 0;
     virtual void SetAllExpired() = 0; // at once
 
-    // These two may let it expire.
+    // These two let the timer expire first if its time is up.
     virtual Ref<TimerInfoSO> GetTimerInfo(const std::string& id) = 0;
     virtual Ref<TimerInfoSO> GetRunningTimerInfo(const std::string& id) = 0;
     virtual Ref<TimerInfoSO> GetExpiredTimerInfo(const std::string& id) const = 0;

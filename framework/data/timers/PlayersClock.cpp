@@ -26,8 +26,8 @@ void PlayersClock::Describe(TypeBuilder<PlayersClock>& type)
 
 void PlayersClock::OnLoaded()
 {
-    for (int64_t* part : {&_device, &_ahead, &_legacyAhead})
-        *part = std::clamp<int64_t>(*part, 0, DateTime::MaxTicks / 3); // their sum must fit, too
+    for (int64_t* ticks : {&_device, &_ahead, &_legacyAhead})
+        *ticks = std::clamp<int64_t>(*ticks, 0, DateTime::MaxTicks / 3); // their sum must fit, too
     _ahead += std::exchange(_legacyAhead, 0);
 }
 

@@ -62,9 +62,9 @@ TEST_F(TimerDisplayTest, ShowsTheRemainingTimeOfItsTimer)
 TEST_F(TimerDisplayTest, UpdatesOnlyWhileItsWindowIsShown)
 {
     auto& root = SceneObject::New("window").Add<Root>();
-    auto& place = SceneObject::New("timer", &root.Owner());
-    auto& controller = place.Add<TimerControllerInWindow>();
-    auto& display = place.Add<TimerDisplayInWindow>();
+    auto& object = SceneObject::New("timer", &root.Owner());
+    auto& controller = object.Add<TimerControllerInWindow>();
+    auto& display = object.Add<TimerDisplayInWindow>();
     SetField(display, "TimeText", Ref<AText>(&Label));
     display.SetTimerController(&controller);
     root.LinkViewBehavior(controller);
@@ -89,10 +89,10 @@ TEST_F(TimerDisplayTest, ASimpleViewHasALookForEachState)
 {
     struct View : SimpleTimerView
     {
-        void OnTimerIdle() override { Looks += "idle "; }
-        void OnTimerRunning() override { Looks += "running "; }
-        void OnTimerExpired() override { Looks += "expired "; }
-        std::string Looks;
+        void OnTimerIdle() override { States += "idle "; }
+        void OnTimerRunning() override { States += "running "; }
+        void OnTimerExpired() override { States += "expired "; }
+        std::string States;
     };
     auto& root = SceneObject::New("window").Add<Root>();
     auto& view = SceneObject::New("view", &root.Owner()).Add<View>();
@@ -100,8 +100,8 @@ TEST_F(TimerDisplayTest, ASimpleViewHasALookForEachState)
     view.SetTimerID("a");
     root.OnShowView(nullptr);
     Frame();
-    EXPECT_TRUE(view.Looks.ends_with("idle "));
-    view.Looks.clear();
+    EXPECT_TRUE(view.States.ends_with("idle "));
+    view.States.clear();
     Service.CreateTimer("a", 2);
     Run(600ms);
     EXPECT_EQ(Label.GetText(), "1s");
@@ -111,7 +111,7 @@ TEST_F(TimerDisplayTest, ASimpleViewHasALookForEachState)
     root.OnShowView(nullptr);
     Run(1s);
     EXPECT_EQ(Label.GetText(), "0s");
-    EXPECT_EQ(view.Looks, "running running expired ");
+    EXPECT_EQ(view.States, "running running expired ");
 }
 
 TEST_F(TimerDisplayTest, TheDebugPanelShowsAnyTimer)

@@ -48,9 +48,9 @@ void TimeManagerSO::OnLoaded()
 
 void TimeManagerSO::InsertRunningTimer(const Ref<TimerInfoSO>& timer)
 {
-    auto place = std::ranges::upper_bound(RunningTimers, timer->ExpireTicks, {},
-                                          [](const auto& running) { return running->ExpireTicks; });
-    RunningTimers.insert(place, timer);
+    auto position = std::ranges::upper_bound(RunningTimers, timer->ExpireTicks, {},
+                                             [](const auto& running) { return running->ExpireTicks; });
+    RunningTimers.insert(position, timer);
 }
 
 void TimeManagerSO::SortTimerOnDurationChange(const Ref<TimerInfoSO>& timer)

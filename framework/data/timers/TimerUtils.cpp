@@ -7,13 +7,19 @@
 
 namespace velk::TimerUtils
 {
+namespace
+{
+
+constexpr int HoursPerDay = 24;
+
+} // namespace
 
 double GetExpirationDurationForUtcHour(int hour)
 {
     const TimeSpan timeOfDay = Time::UtcNow().TimeOfDay();
-    TimeSpan left = TimeSpan::FromHours(std::clamp(hour, 0, 24)) - timeOfDay;
+    TimeSpan left = TimeSpan::FromHours(std::clamp(hour, 0, HoursPerDay)) - timeOfDay;
     if (left < TimeSpan())
-        left += TimeSpan::FromHours(24);
+        left += TimeSpan::FromHours(HoursPerDay);
     return left.TotalSeconds();
 }
 
@@ -21,7 +27,6 @@ double SecondsToNextHour(const std::vector<int>& hours)
 {
     if (hours.empty())
         throw ArgumentError("hours");
-    constexpr int HoursPerDay = 24;
     const TimeSpan timeOfDay = Time::UtcNow().TimeOfDay();
     int next = HoursPerDay; // counted from the start of the current hour
     for (const int hour : hours)

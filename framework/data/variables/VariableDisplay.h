@@ -22,7 +22,7 @@ private:
     Ref<AText> _textField; // if null, the one on this object
     bool _useTextAdditions = false;
     std::string _prefix, _suffix;
-    Ref<AVariable> _propertyToDisplay;
+    Ref<AVariable> _variable;
     std::string _formatString;
 };
 

@@ -238,13 +238,13 @@ void CanvasScalerAdvanced::Refresh()
     if (!Get<Canvas>())
         return;
     constexpr float smallScreen = 800; // pixels; up to this, a list moves by half of the banner
-    const float left = (m_Height - _ShiftYBottom) / m_Height;
-    const float y = _ShiftYBottom * 0.5f * (m_Height > smallScreen ? left : 1);
+    const float scale = (m_Height - _ShiftYBottom) / m_Height;
+    const float y = _ShiftYBottom * 0.5f * (m_Height > smallScreen ? scale : 1);
     for (const Ref<SceneObject>& item : _ScrollItems)
         if (item)
         {
             item->SetLocalPosition({0, y, item->LocalPosition().z});
-            item->SetLocalScale({left, left, item->LocalScale().z});
+            item->SetLocalScale({scale, scale, item->LocalScale().z});
         }
 }
 
@@ -262,8 +262,8 @@ double ScreenSizeHelper::GetDevicePixelRatio()
 {
     const std::pair<float, double> ratios[] = {{640, 4},   {480, 3}, {320, 2},
                                                {240, 1.5}, {160, 1}, {120, 0.75}};
-    for (const auto& [above, ratio] : ratios)
-        if (Screen::Dpi() > above)
+    for (const auto& [threshold, ratio] : ratios)
+        if (Screen::Dpi() > threshold)
             return ratio;
     return 1;
 }

@@ -87,7 +87,7 @@ TEST_F(CoreExtensions, ReachabilityRequiresTheExpectedPage)
     {
         http->Response = response;
         std::optional<bool> reachable;
-        WebHelper::CheckInternetReachabilityAsync([&](bool is) { reachable = is; });
+        WebHelper::CheckInternetReachabilityAsync([&](bool isReachable) { reachable = isReachable; });
         EXPECT_EQ(reachable, expected) << response.Status << response.Body;
     }
 }

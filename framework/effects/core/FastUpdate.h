@@ -7,7 +7,7 @@ namespace velk
 {
 
 // Updates all effects in each frame, in three phases: before, update, after. Each phase uses its list as it
-// was when the phase began, so what an earlier phase adds or removes counts in the same frame.
+// was when the phase began, so what an earlier phase adds or removes takes effect in the same frame.
 class FastUpdate
 {
 public:

@@ -13,8 +13,8 @@ inline float Modulo(float number, float moduloOperator)
 {
     if (number == 0 || moduloOperator == 0)
         return 0;
-    const float rest = std::fmod(number, moduloOperator);
-    return rest == 0 || rest + ModuloTolerance >= moduloOperator ? moduloOperator : rest;
+    const float remainder = std::fmod(number, moduloOperator);
+    return remainder == 0 || remainder + ModuloTolerance >= moduloOperator ? moduloOperator : remainder;
 }
 
 } // namespace velk

@@ -70,12 +70,12 @@ glm::vec3 PathMath::GetLinePosition(std::span<const glm::vec3> path, float t, bo
     float before = 0;
     for (size_t i = 1;; ++i)
     {
-        const float part = glm::distance(path[i - 1], path[i]);
-        if ((before + part >= distance || i + 1 == path.size()) && part > 0)
-            return path[i - 1] + (path[i] - path[i - 1]) * ((distance - before) / part);
+        const float segment = glm::distance(path[i - 1], path[i]);
+        if ((before + segment >= distance || i + 1 == path.size()) && segment > 0)
+            return path[i - 1] + (path[i] - path[i - 1]) * ((distance - before) / segment);
         if (i + 1 == path.size())
             return path.back();
-        before += part;
+        before += segment;
     }
 }
 

@@ -8,12 +8,12 @@
 
 #include "framework/core/Engine.h"
 
-// Positions along simple paths for a progress from 0 to 1. Paths run clockwise and begin at the upper left
+// Positions along simple paths, by progress from 0 to 1. Paths run clockwise and begin at the upper left
 // corner, or at the top of a circle; a whole lap counts as their end, not their start.
 namespace velk::PathMath
 {
 
-// How a progress is divided into steps and the pauses between them.
+// How progress is divided into steps and the pauses between them.
 struct Spliting
 {
     float ProgressDistribution = 1, DelayDistribution = 0; // for each step, for each pause

@@ -11,7 +11,7 @@ namespace
 TEST(PathMath, ConvertsProgressToAPosition)
 {
     const glm::vec3 path[] = {{0, 0, 0}, {1, 0, 0}, {1, 1, 0}};
-    const auto flat = [](glm::vec2 place) { return glm::vec3(place, 0); };
+    const auto flat = [](glm::vec2 position) { return glm::vec3(position, 0); };
     const std::pair<glm::vec3, glm::vec3> cases[] = {
         {flat(PathMath::GetRectPosition(2, 1, 0.5f)), {2, -1, 0}},
         {flat(PathMath::GetRectPosition(2, 1, 1)), {0, 0, 0}},

@@ -8,9 +8,9 @@ namespace velk
 
 void SetPivot(SceneObject& element, glm::vec2 pivot)
 {
-    const glm::vec2 moved = element.Size() * (element.Pivot() - pivot);
+    const glm::vec2 shift = element.Size() * (element.Pivot() - pivot);
     element.SetPivot(pivot);
-    element.SetLocalPosition(element.LocalPosition() - glm::vec3(moved, 0));
+    element.SetLocalPosition(element.LocalPosition() - glm::vec3(shift, 0));
 }
 
 glm::vec2 SwitchToRectTransform(const SceneObject& from, const SceneObject& to, bool centerX)

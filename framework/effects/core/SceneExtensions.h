@@ -16,7 +16,7 @@ class Image;
 namespace velk
 {
 
-// ---- Rectangles -----------------------------------------------------------------------------------------
+// ---- Rectangles ---------------------------------------------------------------------------------
 void SetPivot(SceneObject& element, glm::vec2 pivot); // it stays where it is
 // The anchored position at which `to` appears where `from` is on the screen. `centerX`: measured at the
 // middle of `from`.
@@ -26,7 +26,7 @@ void CopyFrom(SceneObject& element, const SceneObject& other); // anchors, size 
 void CopySize(SceneObject& element, const SceneObject& other); // as large as the other is now
 void CopyFrom(Image& image, const Image& other);
 
-// ---- Children -------------------------------------------------------------------------------------------
+// ---- Children -----------------------------------------------------------------------------------
 void EnableChildern(SceneObject& object);
 void DisableChildern(SceneObject& object);
 SceneObject* FindChildByTag(const SceneObject* parent, std::string_view tag);
@@ -40,7 +40,7 @@ T* GetComponentInChildrenByName(const SceneObject& object, std::string_view name
     return nullptr;
 }
 
-// ---- Scenes: active ones, in the order of their names -----------------------------------------------------
+// ---- Scenes: active ones, in the order of their names -------------------------------------------
 std::vector<SceneObject*> FindSceneObjectsOfTag(std::string_view tag);
 bool CompareSceneObjects(const SceneObject* first, const SceneObject* second);
 

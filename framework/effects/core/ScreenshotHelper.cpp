@@ -13,12 +13,12 @@ Ref<Sprite> ScreenshotHelper::TakeScreenshot(int widthSize, int blurRadius, int 
     Camera* camera = Camera::Main();
     if (!camera)
         return nullptr;
-    const Ref<Texture> before = camera->TargetTexture();
+    const Ref<Texture> originalTarget = camera->TargetTexture();
     const Ref<Texture> picture =
         Texture::Temporary({widthSize, int(Screen::Height() / Screen::Width() * float(widthSize))});
     camera->SetTargetTexture(picture);
     camera->RenderNow();
-    camera->SetTargetTexture(before);
+    camera->SetTargetTexture(originalTarget);
     const Ref<Texture> blurred = BlurHelper::Blur(picture, blurRadius, blurIterations);
     picture->Release();
     return Make<Sprite>(blurred);

@@ -23,14 +23,17 @@ double Burn(double b, double s)
 {
     return b >= 1 ? 1 : s <= 0 ? 0 : 1 - std::min(1., (1 - b) / s);
 }
+
 double Dodge(double b, double s)
 {
     return b <= 0 ? 0 : s >= 1 ? 1 : std::min(1., b / (1 - s));
 }
+
 double Hard(double b, double s)
 {
     return s <= 0.5 ? b * 2 * s : b + (2 * s - 1) - b * (2 * s - 1);
 }
+
 double Soft(double b, double s)
 {
     const double d = b <= 0.25 ? ((16 * b - 12) * b + 4) * b : std::sqrt(b);
@@ -91,24 +94,24 @@ double Light(const Rgb& c)
 
 Rgb WithLight(Rgb c, double light)
 {
-    const double more = light - Light(c);
+    const double difference = light - Light(c);
     for (double& channel : c)
-        channel += more;
-    const double least = std::ranges::min(c), most = std::ranges::max(c);
+        channel += difference;
+    const double min = std::ranges::min(c), max = std::ranges::max(c);
     for (double& channel : c)
-        if (least < 0)
-            channel = light + (channel - light) * light / (light - least);
+        if (min < 0)
+            channel = light + (channel - light) * light / (light - min);
     for (double& channel : c)
-        if (most > 1)
-            channel = light + (channel - light) * (1 - light) / (most - light);
+        if (max > 1)
+            channel = light + (channel - light) * (1 - light) / (max - light);
     return c;
 }
 
 Rgb WithSaturationOf(Rgb c, const Rgb& other)
 {
-    const double least = std::ranges::min(c), range = std::ranges::max(c) - least;
+    const double min = std::ranges::min(c), range = std::ranges::max(c) - min;
     for (double& channel : c)
-        channel = (channel - least) / range * (std::ranges::max(other) - std::ranges::min(other));
+        channel = (channel - min) / range * (std::ranges::max(other) - std::ranges::min(other));
     return c;
 }
 
@@ -142,12 +145,12 @@ Rgb Expected(Mode mode, const Rgb& b, const Rgb& s, double alpha)
     Rgb mixed;
     for (size_t i = 0; i < 3; ++i)
     {
-        const double over = mode == Mode::Multiply  ? b[i] * s[i]
-                            : mode == Mode::Overlay ? Hard(s[i], b[i])
-                                                    : s[i];
+        const double blended = mode == Mode::Multiply  ? b[i] * s[i]
+                               : mode == Mode::Overlay ? Hard(s[i], b[i])
+                                                       : s[i];
         mixed[i] = mode == Mode::NoAlpha    ? s[i] * s[i]
                    : mode == Mode::Additive ? std::min(1., b[i] + s[i] * alpha)
-                                            : b[i] + (over - b[i]) * alpha;
+                                            : b[i] + (blended - b[i]) * alpha;
     }
     return mixed;
 }
@@ -168,14 +171,14 @@ protected:
     }
     static draw::IRenderer& Gl() { return draw::Graphics::Renderer(); }
 
-    // A plain rectangle over a plain ground.
+    // A plain rectangle over a plain background.
     Rgb Drawn(const draw::Material& material, const Rgb& b, const Rgb& s, double alpha)
     {
         draw::Vertex corners[4];
-        const glm::vec2 places[] = {{-1, -1}, {1, -1}, {1, 1}, {-1, 1}};
+        const glm::vec2 positions[] = {{-1, -1}, {1, -1}, {1, 1}, {-1, 1}};
         for (size_t i = 0; i < 4; ++i)
         {
-            corners[i].Position = glm::vec3(places[i], 0);
+            corners[i].Position = glm::vec3(positions[i], 0);
             corners[i].Color = draw::Color32::From(glm::dvec4(s[0], s[1], s[2], alpha));
             corners[i].Kind = draw::Fill::Plain;
         }

@@ -182,7 +182,7 @@ Tween DynamicMaterial::DoColor(const engine::Color& color, float duration, float
     if (_isTweening)
         Tween::KillOf(this);
     _isTweening = true;
-    return Tween::To([this] { return Color; }, [this](const engine::Color& now) { SetColor(now); }, color,
+    return Tween::To([this] { return Color; }, [this](const engine::Color& value) { SetColor(value); }, color,
                      duration)
         .Delay(delay)
         .Target(this)

@@ -70,8 +70,9 @@ ColorOperationCore& DynamicShaderCore::OperationFor(BlendMode mode, bool withMas
     {
         constexpr const char* shaders[] = {"NoAlphaAdditive", "Multiply", "Overlay"};
         const std::string folder = "DynamicMaterial/ColorOperation/";
+        const bool mergesOperations = withMaskAndShine && kind != 0;
         operation = std::make_unique<ColorOperationCore>(
-            folder + (withMaskAndShine ? "MaskShiny/" : "") + shaders[kind], withMaskAndShine && kind != 0);
+            folder + (withMaskAndShine ? "MaskShiny/" : "") + shaders[kind], mergesOperations);
     }
     if (kind == 0)
         operation->SetBlendMode(mode);
@@ -85,10 +86,12 @@ void DynamicShaderCore::WriteProperties(bool all)
         draw::PropertyId Id;
         float Setting, Value; // settings run from -1 to 1, shaders need factors and angles
     };
+    // The shader's value is the share of grey; less than none makes colours stronger.
+    const float grey = _saturation < 0 ? -_saturation : _saturation * -3;
     const float contrast = _contrast > 0 ? _contrast * 10 + 1 : _contrast + 1;
     const float multiply = _brightnessMultiply > 0 ? _brightnessMultiply * 5 + 1 : _brightnessMultiply + 1;
     const Property properties[] = {
-        {draw::PropertyIdOf("_Saturation"), _saturation, _saturation < 0 ? -_saturation : _saturation * -3},
+        {draw::PropertyIdOf("_Saturation"), _saturation, grey},
         {draw::PropertyIdOf("_Contrast"), _contrast, contrast},
         {draw::PropertyIdOf("_Hue"), _hue, _hue * glm::pi<float>()},
         {draw::PropertyIdOf("_BrightnessAdditive"), _brightnessAdd, _brightnessAdd},

@@ -88,11 +88,11 @@ TEST_F(MaterialAnimators, ShinesCrossThePictureAndRestoreItsMaterial)
 TEST_F(MaterialAnimators, SettingATextureMakesTheShineCustom)
 {
     auto& shine = Animate<ShinyAnimator>(1);
-    const auto own = Assets::Load<Texture>("mask_holes");
-    shine.ShinyTexture = own;
+    const auto custom = Assets::Load<Texture>("mask_holes");
+    shine.ShinyTexture = custom;
     Object.SetActive(true);
     EXPECT_EQ(shine.Type, ShinyAnimator::ShinyType::CUSTOM);
-    EXPECT_EQ(shine.ShinyTexture, own);
+    EXPECT_EQ(shine.ShinyTexture, custom);
     shine.Type = ShinyAnimator::ShinyType::TOP;
     shine.SetAllValues();
     EXPECT_EQ(shine.ShinyTexture, Assets::Load<Texture>("ShinyTop"));

@@ -19,7 +19,7 @@ RendererWrapper& MonoGraphic::GetWrapper()
 
 Tween MonoGraphic::DOColor(const Color& color, float animationTime)
 {
-    return Tween::To([this] { return GetColor(); }, [this](const Color& now) { SetColor(now); }, color,
+    return Tween::To([this] { return GetColor(); }, [this](const Color& value) { SetColor(value); }, color,
                      animationTime)
         .Target(this);
 }

@@ -80,10 +80,10 @@ void ParticleSea::OnUpdate()
 
 Tween ParticleSea::DOPlay(bool start, float noise, float height, float duration)
 {
-    Tween::To([this] { return _heightScale; }, [this](float now) { _heightScale = now; },
+    Tween::To([this] { return _heightScale; }, [this](float value) { _heightScale = value; },
               start ? height : 0.f, duration)
         .Target(this);
-    return Tween::To([this] { return _noiseScale; }, [this](float now) { _noiseScale = now; },
+    return Tween::To([this] { return _noiseScale; }, [this](float value) { _noiseScale = value; },
                      start ? noise : 0.f, duration)
         .Target(this);
 }

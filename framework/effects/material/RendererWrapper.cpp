@@ -146,10 +146,10 @@ bool RendererWrapperGroup::Inicialize()
     collect(_object->GetAllInChildren<RawImage>(true), false);
     collect(_object->GetAllInChildren<SpriteRenderer>(true), false);
 
-    const auto own = std::ranges::find(_renderers, _object.Get(),
-                                       [](const RendererPair& pair) { return &pair.Renderer->Owner(); });
-    if (own != _renderers.end())
-        std::swap(*own, _renderers.front());
+    const auto ownRenderer = std::ranges::find(
+        _renderers, _object.Get(), [](const RendererPair& pair) { return &pair.Renderer->Owner(); });
+    if (ownRenderer != _renderers.end())
+        std::swap(*ownRenderer, _renderers.front());
 
     std::erase_if(_renderers, [this](const RendererPair& pair) {
         const bool isIgnored = std::ranges::any_of(_ignored, [&](const Ref<SceneObject>& object) {

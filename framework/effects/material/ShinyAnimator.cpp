@@ -127,10 +127,10 @@ void ShinyAnimator::UpdateProgress(float progressValue, bool turnOff)
     _dynamicMaterial->SetShiny(!turnOff);
     if (turnOff)
         return;
-    if (std::string code = _dynamicMaterial->GetRendererWrapper().GetHasCodeWraper();
-        code != _lastAppearanceKey)
+    if (std::string key = _dynamicMaterial->GetRendererWrapper().GetHasCodeWraper();
+        key != _lastAppearanceKey)
     {
-        _lastAppearanceKey = std::move(code);
+        _lastAppearanceKey = std::move(key);
         SetAllValues();
     }
     if (Material* material = ShiningMaterial())
@@ -146,10 +146,10 @@ void ShinyAnimator::ModifyMesh(MeshBuffer& mesh)
     const auto* image = Get<Image>();
     if (!image || !image->GetSprite() || image->GetSprite()->Border() == glm::vec4(0) || !ShiningMaterial())
         return;
-    const Rect place = image->DrawingRect();
+    const Rect rect = image->DrawingRect();
     std::vector<draw::VertexExtras>& extras = mesh.Extras();
     for (size_t i = 0; i < extras.size(); ++i)
-        extras[i].UV1 = glm::vec4((glm::vec2(mesh.Vertices[i].Position) - place.Min) / place.Size, 1, 0);
+        extras[i].UV1 = glm::vec4((glm::vec2(mesh.Vertices[i].Position) - rect.Min) / rect.Size, 1, 0);
 }
 
 } // namespace velk

@@ -119,17 +119,17 @@ void MaterialMeshGroup::Apply(const glm::mat4& worldToContainer, OnMergeAction o
         vertices.push_back(container.KeptVertices());
     for (const EnqueuedMesh& addition : _additions)
     {
-        const int more = addition.SubMesh->VertexCount;
-        size_t first = 0;
-        while (first < vertices.size() && vertices[first] + more > MaxVertices)
-            ++first;
-        if (first == vertices.size())
+        const int added = addition.SubMesh->VertexCount;
+        size_t index = 0;
+        while (index < vertices.size() && vertices[index] + added > MaxVertices)
+            ++index;
+        if (index == vertices.size())
         {
             GetNewMaterialGroupContainer();
             vertices.push_back(0);
         }
-        vertices[first] += more;
-        _containers[first].Additions.push_back(&addition);
+        vertices[index] += added;
+        _containers[index].Additions.push_back(&addition);
         if (addition.Filter)
             ApplyMergeAction(onMergeAction, *addition.Filter);
     }
@@ -167,7 +167,7 @@ void MaterialMeshGroup::SubMeshContainer::Update(const glm::mat4& worldToContain
     Component->SetSharedMesh(&mesh); // redraws it
 }
 
-// Moves the meshes that stay down over the removed ones.
+// Moves the remaining meshes down over the removed ones.
 void MaterialMeshGroup::SubMeshContainer::RemoveMarked(Mesh& mesh, Mesh::Indices& indices)
 {
     const auto forEachList = [&mesh](auto&& act) {
@@ -177,24 +177,24 @@ void MaterialMeshGroup::SubMeshContainer::RemoveMarked(Mesh& mesh, Mesh::Indices
         for (std::vector<glm::vec2>& channel : mesh.Uvs)
             act(channel);
     };
-    int vertices = 0, corners = 0; // kept so far
+    int vertexCount = 0, indexCount = 0; // kept so far
     for (const Detail& subMesh : SubMeshes)
     {
         if (subMesh->IsMarkedForDeletion)
             continue;
-        const int down = subMesh->VertexStart - vertices;
+        const int shift = subMesh->VertexStart - vertexCount;
         forEachList(
-            [&](auto& list) { MoveDown(list, subMesh->VertexStart, vertices, subMesh->VertexCount); });
-        MoveDown(indices, subMesh->IndexStart, corners, subMesh->IndexCount);
-        for (int i = corners; i < corners + subMesh->IndexCount; ++i)
-            indices[size_t(i)] = uint16_t(indices[size_t(i)] - down);
-        subMesh->VertexStart = vertices;
-        subMesh->IndexStart = corners;
-        vertices += subMesh->VertexCount;
-        corners += subMesh->IndexCount;
+            [&](auto& list) { MoveDown(list, subMesh->VertexStart, vertexCount, subMesh->VertexCount); });
+        MoveDown(indices, subMesh->IndexStart, indexCount, subMesh->IndexCount);
+        for (int i = indexCount; i < indexCount + subMesh->IndexCount; ++i)
+            indices[size_t(i)] = uint16_t(indices[size_t(i)] - shift);
+        subMesh->VertexStart = vertexCount;
+        subMesh->IndexStart = indexCount;
+        vertexCount += subMesh->VertexCount;
+        indexCount += subMesh->IndexCount;
     }
-    forEachList([&](auto& list) { list.resize(std::min(list.size(), size_t(vertices))); });
-    indices.resize(size_t(corners));
+    forEachList([&](auto& list) { list.resize(std::min(list.size(), size_t(vertexCount))); });
+    indices.resize(size_t(indexCount));
     std::erase_if(SubMeshes, [](const Detail& subMesh) { return subMesh->IsMarkedForDeletion; });
 }
 

@@ -55,10 +55,8 @@ MergedMesh& MergedMesh::EnqueueFilter(MeshFilter& meshFilter)
     });
     if (container == _containers.end())
     {
-        _containers.push_back({renderer->GetMaterial(),
-                               &NewMeshContainer(GetTargetTransform(), renderer->GetMaterial()),
-                               0,
-                               {}});
+        MeshFilter& merged = NewMeshContainer(GetTargetTransform(), renderer->GetMaterial());
+        _containers.push_back({renderer->GetMaterial(), &merged, 0, {}});
         container = _containers.end() - 1;
     }
     container->VertCount += count;
@@ -92,7 +90,7 @@ void MergedMesh::AddMeshComponentToContainer(const MeshFilter& meshFilter, const
 {
     const Mesh& mesh = *meshFilter.SharedMesh();
     const glm::mat4 toTarget = worldToLocal * meshFilter.Owner().LocalToWorld();
-    const size_t first = merged.Vertices.size(), all = first + mesh.Vertices.size();
+    const size_t first = merged.Vertices.size(), total = first + mesh.Vertices.size();
 
     for (int subMesh = 0; subMesh < mesh.SubMeshCount(); ++subMesh)
         for (const uint16_t index : mesh.Triangles(subMesh))
@@ -101,13 +99,13 @@ void MergedMesh::AddMeshComponentToContainer(const MeshFilter& meshFilter, const
         merged.Vertices.emplace_back(toTarget * glm::vec4(vertex, 1));
     for (const glm::vec3& normal : mesh.Normals)
         merged.Normals.emplace_back(glm::mat3(toTarget) * normal);
-    merged.Normals.resize(all, {0, 0, -1});
+    merged.Normals.resize(total, {0, 0, -1});
     merged.Uvs[0].insert(merged.Uvs[0].end(), mesh.Uvs[0].begin(), mesh.Uvs[0].end());
-    merged.Uvs[0].resize(all);
+    merged.Uvs[0].resize(total);
 
-    BoneWeight own;
-    own.Bones[0] = int(merged.BindPoses.size());
-    merged.BoneWeights.resize(all, own);
+    BoneWeight weight;
+    weight.Bones[0] = int(merged.BindPoses.size());
+    merged.BoneWeights.resize(total, weight);
     merged.BindPoses.emplace_back(1.f);
 }
 

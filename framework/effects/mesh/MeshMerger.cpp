@@ -22,11 +22,13 @@ void MeshMerger::Describe(TypeBuilder<MeshMerger>& type)
 
 MaterialMeshGroup& MeshMerger::GroupOf(Material* material)
 {
-    const auto found = std::ranges::find(_groups, material, &MaterialMeshGroup::GetMaterial);
-    if (found != _groups.end())
-        return **found;
-    return *_groups.emplace_back(std::make_unique<MaterialMeshGroup>(
-        material, [this](Material* ofGroup) -> MeshFilter& { return DefaultMeshContainerFactory(ofGroup); }));
+    const auto group = std::ranges::find(_groups, material, &MaterialMeshGroup::GetMaterial);
+    if (group != _groups.end())
+        return **group;
+    const auto newContainer = [this](Material* groupMaterial) -> MeshFilter& {
+        return DefaultMeshContainerFactory(groupMaterial);
+    };
+    return *_groups.emplace_back(std::make_unique<MaterialMeshGroup>(material, newContainer));
 }
 
 MeshFilter& MeshMerger::DefaultMeshContainerFactory(Material* material)
@@ -81,9 +83,9 @@ void MeshMerger::Apply(OnMergeAction onMergeAction)
     if (!std::exchange(_isDirty, false))
         return;
     const SceneObject& target = TargetTransform ? *TargetTransform : Owner();
-    const glm::mat4 space = ApplyWorldToLocalMatrix ? target.WorldToLocal() : glm::mat4(1);
+    const glm::mat4 worldToContainer = ApplyWorldToLocalMatrix ? target.WorldToLocal() : glm::mat4(1);
     for (const auto& group : _groups)
-        group->Apply(space, onMergeAction);
+        group->Apply(worldToContainer, onMergeAction);
 }
 
 void MeshMerger::OnLateFrame()

@@ -56,7 +56,7 @@ protected:
 
 using Triangle = std::array<float, 9>;
 
-void AddTriangles(const Mesh& mesh, const glm::mat4& place, std::vector<Triangle>& triangles)
+void AddTriangles(const Mesh& mesh, const glm::mat4& localToWorld, std::vector<Triangle>& triangles)
 {
     const Mesh::Indices& indices = mesh.Triangles();
     for (size_t i = 0; i < indices.size(); i += 3)
@@ -64,21 +64,21 @@ void AddTriangles(const Mesh& mesh, const glm::mat4& place, std::vector<Triangle
         Triangle triangle;
         for (size_t corner = 0; corner < 3; ++corner)
         {
-            const glm::vec3 at(place * glm::vec4(mesh.Vertices[indices[i + corner]], 1));
-            std::copy_n(&at.x, 3, triangle.begin() + long(corner * 3));
+            const glm::vec3 position(localToWorld * glm::vec4(mesh.Vertices[indices[i + corner]], 1));
+            std::copy_n(&position.x, 3, triangle.begin() + long(corner * 3));
         }
         triangles.push_back(triangle);
     }
 }
 
-// Whatever comes and goes, all triangles of the parts are drawn, and no others.
+// After any changes, exactly the triangles of the current parts are drawn.
 TEST_F(Merging, MergesExactlyTheCurrentPartsAfterRandomChanges)
 {
     struct Part
     {
         MergedMeshID Id;
         Ref<Mesh> Source;
-        glm::mat4 Place;
+        glm::mat4 LocalToWorld;
         const Material* Color;
     };
     std::vector<Part> parts;
@@ -88,19 +88,20 @@ TEST_F(Merging, MergesExactlyTheCurrentPartsAfterRandomChanges)
         for (int change = random::Range(0, 6); change > 0; --change)
             if (parts.empty() || random::Range(0, 100) < 55)
             {
-                Part part{{},
-                          Fan(random::Range(3, 9000)),
-                          glm::translate(glm::mat4(1), {round, change, 0}),
-                          random::Range(0, 2) ? Red : Blue};
-                part.Id = Merger->EnqueueMesh(const_cast<Material*>(part.Color), *part.Source, part.Place);
+                Part part;
+                part.Source = Fan(random::Range(3, 9000));
+                part.LocalToWorld = glm::translate(glm::mat4(1), {round, change, 0});
+                part.Color = random::Range(0, 2) ? Red : Blue;
+                part.Id =
+                    Merger->EnqueueMesh(const_cast<Material*>(part.Color), *part.Source, part.LocalToWorld);
                 parts.push_back(part);
             }
             else
             {
-                const auto gone = parts.begin() + random::Range(0, int(parts.size()));
-                EXPECT_TRUE(Merger->EnqueueMeshRemoval(gone->Id));
-                EXPECT_FALSE(Merger->EnqueueMeshRemoval(gone->Id));
-                parts.erase(gone);
+                const auto removed = parts.begin() + random::Range(0, int(parts.size()));
+                EXPECT_TRUE(Merger->EnqueueMeshRemoval(removed->Id));
+                EXPECT_FALSE(Merger->EnqueueMeshRemoval(removed->Id));
+                parts.erase(removed);
             }
         Frame();
         if (round % 15 != 0)
@@ -110,7 +111,7 @@ TEST_F(Merging, MergesExactlyTheCurrentPartsAfterRandomChanges)
             std::vector<Triangle> expected, merged;
             for (const Part& part : parts)
                 if (part.Color == color)
-                    AddTriangles(*part.Source, part.Place, expected);
+                    AddTriangles(*part.Source, part.LocalToWorld, expected);
             for (const MeshFilter* container : Merger->GetMergedMeshForMaterial(color))
             {
                 const Mesh& mesh = *container->SharedMesh();
@@ -132,8 +133,9 @@ TEST_F(Merging, PutsAMeshIntoTheFirstContainerWithRoom)
         Merger->EnqueueMesh(Red, *Fan(vertices), glm::mat4(1));
     Frame();
     EXPECT_EQ(VerticesOfContainers(), (std::vector{60000, 40000}));
-    EXPECT_NO_THROW(Merger->EnqueueMesh(Red, *Fan(65535), glm::mat4(1)));
-    EXPECT_THROW(Merger->EnqueueMesh(Red, *Fan(65535 + 1), glm::mat4(1)), ArgumentError);
+    EXPECT_NO_THROW(Merger->EnqueueMesh(Red, *Fan(MaterialMeshGroup::MaxVertices), glm::mat4(1)));
+    EXPECT_THROW(Merger->EnqueueMesh(Red, *Fan(MaterialMeshGroup::MaxVertices + 1), glm::mat4(1)),
+                 ArgumentError);
 }
 
 TEST_F(Merging, NumbersIdsPerMaterial)
@@ -179,9 +181,9 @@ TEST_F(Merging, ObjectsWithTheSameMeshShareItsModifiedVersion)
 {
     const Ref<Mesh> original = Fan(3);
     const auto object = [&]() -> MeshModificationWrapper& {
-        SceneObject& made = SceneObject::New("Part");
-        made.Add<MeshFilter>().SetSharedMesh(original);
-        return made.Add<MeshModificationWrapper>();
+        SceneObject& part = SceneObject::New("Part");
+        part.Add<MeshFilter>().SetSharedMesh(original);
+        return part.Add<MeshModificationWrapper>();
     };
     MeshModificationWrapper &first = object(), &second = object();
     constexpr int leftHalf = 1, rightHalf = 2;
@@ -284,10 +286,10 @@ TEST_F(MergedPictures, MatchTheUnmergedPartsPixelByPixel)
             }
             else
             {
-                const auto gone = parts.begin() + random::Range(0, int(parts.size()));
-                Merger->EnqueueMeshRemoval(gone->Id);
-                Destroy(gone->Object);
-                parts.erase(gone);
+                const auto removed = parts.begin() + random::Range(0, int(parts.size()));
+                Merger->EnqueueMeshRemoval(removed->Id);
+                Destroy(removed->Object);
+                parts.erase(removed);
             }
         Frame();
         const std::vector<uint8_t> expected = PictureOf(0);

@@ -30,9 +30,9 @@ void IMeshModification::Apply(MeshFilter& filter) const
 {
     if (!filter.SharedMesh())
         return;
-    const Ref<Mesh> own = Clone(*filter.SharedMesh());
-    Apply(*filter.SharedMesh(), *own, &filter.Owner().LocalToWorld());
-    filter.SetSharedMesh(own);
+    const Ref<Mesh> modified = Clone(*filter.SharedMesh());
+    Apply(*filter.SharedMesh(), *modified, &filter.Owner().LocalToWorld());
+    filter.SetSharedMesh(modified);
 }
 
 // ---- Replacing and restoring ------------------------------------------------------------------------------

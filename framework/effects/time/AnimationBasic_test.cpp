@@ -19,15 +19,15 @@ protected:
         Player->Animations = {Slide("right", 100), Slide("left", -100)};
         Player->SIGNAL_ANIMATION_COMPLETED.Add([this](AnimationBasic&) { ++Ends; });
     }
-    // Moves its object that far in a second.
-    static Ref<AnimationClip> Slide(const char* name, int way)
+    // Moves its object by `distance` in a second.
+    static Ref<AnimationClip> Slide(const char* name, int distance)
     {
         Ref<AnimationClip> clip = Make<AnimationClip>();
         clip->SetName(name);
         ClipTrack track;
         EXPECT_TRUE(ClipTrack::Parse("at", track));
         track.Keys = {{0, Json::Parse("[0, 0, 0]")},
-                      {1, Json::Parse("[" + std::to_string(way) + ", 0, 0]"), Ease::Linear}};
+                      {1, Json::Parse("[" + std::to_string(distance) + ", 0, 0]"), Ease::Linear}};
         clip->AddTrack(track);
         clip->SetLength(1);
         return clip;
@@ -79,12 +79,12 @@ TEST_F(ClipPlaying, ItPausesWhileItIsDisabled)
     Player->SetEnabled(true);
     Run(milliseconds(400));
     Player->SetEnabled(false);
-    const float place = X();
+    const float x = X();
     Run(milliseconds(2000));
-    EXPECT_EQ(X(), place);
+    EXPECT_EQ(X(), x);
     Player->SetEnabled(true);
     Run(milliseconds(300));
-    EXPECT_NEAR(X(), place + 30, 6);
+    EXPECT_NEAR(X(), x + 30, 6);
 }
 
 } // namespace

@@ -15,7 +15,7 @@ public:
     virtual bool isActiveAndEnabled() const = 0;
 };
 
-// Base of all effects that follow a progress. A subclass shows it in `UpdateProgress`.
+// Base of all effects driven by a progress value. A subclass shows it in `UpdateProgress`.
 class TimeAnimatorEngine : public UpdateInEditorCore, public IResetTimers
 {
 public:

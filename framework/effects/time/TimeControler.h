@@ -59,7 +59,7 @@ public:
     void Stop();
     void Reset(bool randomFirstDelay, bool randomDelay);
     // Copies the other's settings, except the first delay. The counters stay.
-    void Set(const TimeControler& globalTimeSettings);
+    void Set(const TimeControler& other);
 
     bool IsCompleted() const { return m_Completed; }
     bool IsLoopingCompleted() const { return m_SequenceT.IsCompleted(); }
@@ -70,7 +70,7 @@ public:
     // Announces the moments of its loops.
     Signal<BasicT::ActionTypes>& Action() { return m_SequenceT.GetBasicT().Action; }
 
-    float GetT(float t) const; // the output for a progress
+    float GetT(float t) const; // the output at that progress
     static float GetTByFunction(float t, EaseFunctions easeFunction);
 
 private:

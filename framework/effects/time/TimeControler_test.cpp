@@ -119,7 +119,7 @@ TEST(TimeControlerTest, ShapesItsOutputByItsSettings)
 {
     struct Case
     {
-        const char* What;
+        const char* Name;
         TimeDimension Shape;
         std::vector<std::pair<float, float>> Outputs; // progress, output
     };
@@ -142,7 +142,7 @@ TEST(TimeControlerTest, ShapesItsOutputByItsSettings)
         Timer timer;
         timer.TDimension = test.Shape;
         for (const auto& [progress, output] : test.Outputs)
-            EXPECT_NEAR(timer.GetT(progress), output, 1e-4f) << test.What << " at " << progress;
+            EXPECT_NEAR(timer.GetT(progress), output, 1e-4f) << test.Name << " at " << progress;
     }
 }
 

@@ -11,7 +11,7 @@
 namespace velk
 {
 
-// How a progress from 0 to 1 is transformed: into steps, there and back, to another range.
+// How progress from 0 to 1 is transformed: into steps, there and back, to another range.
 struct TimeDimension
 {
     static void Describe(TypeBuilder<TimeDimension>& type);

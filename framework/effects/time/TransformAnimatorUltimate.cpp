@@ -201,29 +201,29 @@ void TransformAnimatorUltimate::OnUpdate()
     if (!Target)
         return;
     if (Rotation)
-        if (const auto own = RotationSettings.Progress(progress, delta))
+        if (const auto current = RotationSettings.Progress(progress, delta))
         {
             const glm::quat turn =
-                glm::angleAxis(glm::radians(RotationSettings.AngleAt(*own)), glm::vec3(0, 0, 1));
+                glm::angleAxis(glm::radians(RotationSettings.AngleAt(*current)), glm::vec3(0, 0, 1));
             RotationSettings.UseLocalSpace ? Target->SetLocalRotation(turn) : Target->SetRotation(turn);
         }
     if (Scale)
-        if (const auto own = ScaleSettings.Progress(progress, delta))
-            Target->SetLocalScale(ScaleSettings.ScaleAt(*own, Target->LocalScale()));
+        if (const auto current = ScaleSettings.Progress(progress, delta))
+            Target->SetLocalScale(ScaleSettings.ScaleAt(*current, Target->LocalScale()));
     if (Position)
     {
         if (!_lastPosition)
             _lastPosition = Target->LocalPosition();
-        if (const auto own = PositionSettings.Progress(progress, delta))
+        if (const auto current = PositionSettings.Progress(progress, delta))
         {
-            Move(PositionSettings.PositionAt(*own));
+            Move(PositionSettings.PositionAt(*current));
             if (PositionSettings._RotationByDirection)
                 FaceMovementDirection();
         }
     }
 }
 
-void TransformAnimatorUltimate::Move(glm::vec2 place)
+void TransformAnimatorUltimate::Move(glm::vec2 position)
 {
     using Modes = PositionSettings::MoveModes;
     const Modes mode = PositionSettings.MoveMode;
@@ -231,7 +231,7 @@ void TransformAnimatorUltimate::Move(glm::vec2 place)
         return;
     const glm::vec3 current = Target->LocalPosition();
     Target->SetLocalPosition(
-        {mode == Modes::Y ? current.x : place.x, mode == Modes::X ? current.y : place.y, 0});
+        {mode == Modes::Y ? current.x : position.x, mode == Modes::X ? current.y : position.y, 0});
 }
 
 void TransformAnimatorUltimate::FaceMovementDirection()

@@ -57,7 +57,7 @@ private:
     bool _isRunning = false;
 };
 
-// Moves, turns and scales an object along simple shapes, each driven by a progress, without a tween.
+// Moves, turns and scales an object along simple shapes, each driven by a progress value instead of a tween.
 class TransformAnimatorUltimate : public UpdateInEditorCore, public IResetTimers
 {
 public:
@@ -87,7 +87,7 @@ private:
     std::vector<TimeControler*> GetActiveTimers();
     void ListenTo(TimeControler& timer, std::optional<TransformAction::Targets> only);
     void ProcessActions(TransformAction::Events event, std::optional<TransformAction::Targets> only = {});
-    void Move(glm::vec2 place);
+    void Move(glm::vec2 position);
     void FaceMovementDirection();
 
     std::optional<glm::vec3> _lastPosition; // where it last turned

@@ -47,10 +47,10 @@ TEST(TransformSettings, EachShapeGivesItsPositions)
         {Shape::Path, 0.75f, {1, 0.5f}},
         {Shape::PositionByTransform, 0.5f, {0, 0}}, // no objects are set
     };
-    for (const auto& [shape, progress, place] : cases)
+    for (const auto& [shape, progress, expected] : cases)
     {
         settings._Shape = shape;
-        EXPECT_LT(glm::distance(settings.PositionAt(progress), place), 1e-4f)
+        EXPECT_LT(glm::distance(settings.PositionAt(progress), expected), 1e-4f)
             << int(shape) << " at " << progress;
     }
 }

@@ -20,8 +20,8 @@ std::optional<float> TransformSettings::Progress(float animatorProgress, float d
 {
     if (!AdvancedTiming)
         return animatorProgress;
-    const float own = TimeSettings.Update(deltaTime);
-    return TimeSettings.IsLoopingProgressing() ? std::optional(own) : std::nullopt;
+    const float progress = TimeSettings.Update(deltaTime);
+    return TimeSettings.IsLoopingProgressing() ? std::optional(progress) : std::nullopt;
 }
 
 // ---- Rotation ---------------------------------------------------------------------------------------------

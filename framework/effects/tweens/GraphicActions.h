@@ -15,7 +15,7 @@
 namespace velk
 {
 
-// ---- Colours: the same for everything that can be seen ------------------------------------------------
+// ---- Colours: the same for everything that can be seen ------------------------------------------
 
 template <class T>
 struct AFadeTweenAction : ATweenToAction<T>
@@ -82,7 +82,7 @@ struct SpriteRendererGradientColorTweenAction : AGradientColorTweenAction<Sprite
 {
 };
 
-// ---- Pictures ---------------------------------------------------------------------------------------------
+// ---- Pictures -----------------------------------------------------------------------------------
 
 struct ImageSpriteSheetTweenAction : ATweenSpriteSheetAction<Image>
 {
@@ -108,7 +108,7 @@ struct RendererTextureOffsetTweenAction : ATweenToAction<Graphic, glm::vec2>
     }
 };
 
-// ---- Layout and controls -------------------------------------------------------------------------------
+// ---- Layout and controls ------------------------------------------------------------------------
 
 struct LayoutElementMinSizeTweenAction : ASnappingTweenCallAction<LayoutElement, glm::vec2, TweenMinSize>
 {

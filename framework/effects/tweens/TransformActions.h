@@ -9,7 +9,7 @@
 namespace velk
 {
 
-// ---- In the world: to a stored point, or to where another object is ------------------------------------
+// ---- In the world: to a stored point, or to where another object is -----------------------------
 
 enum class PositionTargetType
 {
@@ -97,7 +97,7 @@ struct TransformLookAtTweenAction : AMoveTweenAction<glm::vec3>
     }
 };
 
-// ---- In its parent ---------------------------------------------------------------------------------------
+// ---- In its parent ------------------------------------------------------------------------------
 
 struct TransformLocalMoveTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec3, TweenLocalMove>
 {
@@ -139,7 +139,7 @@ struct TransformScaleZTweenAction : ATweenAlongAction<SceneObject, Along::Z, Twe
 {
 };
 
-// ---- Rotation ---------------------------------------------------------------------------------------------
+// ---- Rotation -----------------------------------------------------------------------------------
 
 class ARotateTweenAction : public ATweenToAction<SceneObject, glm::vec3>
 {
@@ -171,7 +171,7 @@ struct TransformLocalRotateQuaternionTweenAction : ATweenCallAction<SceneObject,
 {
 };
 
-// ---- Punches and shakes --------------------------------------------------------------------------------
+// ---- Punches and shakes -------------------------------------------------------------------------
 
 struct TransformPunchPositionTweenAction : ATweenPunchAction<SceneObject>
 {
@@ -221,7 +221,7 @@ struct TransformShakeScaleTweenAction : ATweenShakeAction<SceneObject, float>
     }
 };
 
-// ---- By an amount, added to whatever else moves the object ---------------------------------------------
+// ---- By an amount, added to whatever else moves the object --------------------------------------
 
 struct TransformBlendableMoveByTweenAction : ASnappingTweenCallAction<SceneObject, glm::vec3, TweenMoveBy>
 {

@@ -5,7 +5,6 @@
 
 namespace velk
 {
-
 namespace
 {
 
@@ -23,7 +22,7 @@ void AddPreset(TweenAnimationPreset* preset, Object* target, Tween& tween)
 
 } // namespace
 
-// ---- Tweens -----------------------------------------------------------------------------------------------
+// ---- Tweens -------------------------------------------------------------------------------------
 
 void ABaseTweenSequenceSegment::Describe(TypeBuilder<ABaseTweenSequenceSegment>& type)
 {
@@ -105,14 +104,14 @@ void SubSequenceTweenSequenceSegment::Describe(TypeBuilder<SubSequenceTweenSeque
 
 void SubSequenceTweenSequenceSegment::AddToSequence(const Tween& sequence)
 {
-    const Tween own = Tween::Sequence();
+    const Tween subSequence = Tween::Sequence();
     for (const Ref<ITweenSequenceSegment>& segment : Sequence)
         if (segment)
-            segment->AddToSequence(own);
-    ABaseTweenSequenceSegment::AddToSequence(sequence, own);
+            segment->AddToSequence(subSequence);
+    ABaseTweenSequenceSegment::AddToSequence(sequence, subSequence);
 }
 
-// ---- Tweens of a target given by the caller --------------------------------------------------------------
+// ---- Tweens of a target given by the caller -----------------------------------------------------
 
 void AContextTweenSequenceSegment::Describe(TypeBuilder<AContextTweenSequenceSegment>& type)
 {
@@ -153,14 +152,14 @@ void ContextSubSequenceTweenSequenceSegment::Describe(
 
 void ContextSubSequenceTweenSequenceSegment::AddToSequence(const Tween& sequence, Object* target)
 {
-    const Tween own = Tween::Sequence();
+    const Tween subSequence = Tween::Sequence();
     for (const Ref<IContextTweenSequenceSegment>& segment : Sequence)
         if (segment)
-            segment->AddToSequence(own, target);
-    ABaseTweenSequenceSegment::AddToSequence(sequence, own);
+            segment->AddToSequence(subSequence, target);
+    ABaseTweenSequenceSegment::AddToSequence(sequence, subSequence);
 }
 
-// ---- Pauses and callbacks --------------------------------------------------------------------------------
+// ---- Pauses and callbacks -----------------------------------------------------------------------
 
 void IntervalTweenSequenceSegment::Describe(TypeBuilder<IntervalTweenSequenceSegment>& type)
 {

@@ -11,7 +11,7 @@
 namespace velk
 {
 
-// ---- Actions with fields of their own -------------------------------------------------------------------
+// ---- Actions with fields of their own -----------------------------------------------------------
 
 void TransformJumpTweenAction::Describe(TypeBuilder<TransformJumpTweenAction>& type)
 {
@@ -68,7 +68,7 @@ void TrailRendererResizeTweenAction::Describe(TypeBuilder<TrailRendererResizeTwe
         .Field("endWidth", &TrailRendererResizeTweenAction::ToEndWidth);
 }
 
-// ---- Types that data may name -----------------------------------------------------------------------------
+// ---- Types that data may name -------------------------------------------------------------------
 
 void RegisterTweenTypes(TypeRegistry& types)
 {

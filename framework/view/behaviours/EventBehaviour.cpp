@@ -20,7 +20,7 @@ bool EventBehaviour::AddChildBehaviour(EventBehaviour& child)
 
 void EventBehaviour::RemoveChildBehaviour(EventBehaviour* child)
 {
-    if (child && std::erase_if(ChildEventBehaviors, [&](const auto& one) { return one.Get() == child; }))
+    if (child && std::erase_if(ChildEventBehaviors, [&](const auto& node) { return node.Get() == child; }))
         child->OnGameEvent -= EntryPoint();
 }
 

@@ -137,8 +137,9 @@ Routine GameLoader::RunLoadingRoutines(Ref<Scene> scene, float from, float to)
         std::string pendingSources;
         for (const Ref<IHasLoadingRoutine>& source : sources)
         {
-            sum += ProgressOf(source);
-            if (ProgressOf(source) < 1)
+            const float progress = ProgressOf(source);
+            sum += progress;
+            if (progress < 1)
                 pendingSources += " " + dynamic_cast<Component&>(*source).GetType().Name();
         }
         Report(std::lerp(from, to, sum / float(sources.size())));

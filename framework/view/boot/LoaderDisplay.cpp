@@ -9,7 +9,7 @@ namespace
 
 constexpr float RoundingError = 0.001f; // the shares add up to just under 1, and players want to see 100%
 
-}
+} // namespace
 
 void ABaseLoaderDisplay::Describe(TypeBuilder<ABaseLoaderDisplay>& type)
 {

@@ -143,14 +143,14 @@ private:
         Report(dynamic_cast<T&>(sender), arguments, OnButtonHold, OnButtonHoldIndex, "Held button not found");
     }
     void Report(T& item, const Any& arguments, Signal<T&, Any>& byItem, Signal<int, Any>& byIndex,
-                const char* missing)
+                const char* notFoundMessage)
     {
         byItem.Dispatch(item, arguments);
         if (!byIndex.HasListeners())
             return;
         auto found = std::ranges::find(this->Controllers, &item, &Ref<T>::Get);
         if (found == this->Controllers.end())
-            throw Error(missing);
+            throw Error(notFoundMessage);
         byIndex.Dispatch(int(found - this->Controllers.begin()), arguments);
     }
 };

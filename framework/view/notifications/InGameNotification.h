@@ -49,7 +49,7 @@ public:
     Ref<Sprite> Icon;
 };
 
-// ---- In the player's language ---------------------------------------------------------------------
+// ---- In the player's language -------------------------------------------------------------------
 
 class LocalizedInGameNotification : public AInGameNotification
 {
@@ -82,7 +82,7 @@ public:
     LocalizeParams Params;
 };
 
-// ---- With parameters; the translation's colour and priority are ignored ------------------------------
+// ---- With parameters; the translation's colour and priority are ignored -------------------------
 
 class UniversalInGameNotification : public AInGameNotification
 {

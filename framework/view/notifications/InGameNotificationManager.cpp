@@ -130,8 +130,8 @@ void InGameNotificationManager::ProcessWaitingList()
 
     AInGameNotificationController& card = GetNotificationController();
     card.OnComplete.Add({this, &InGameNotificationManager::OnNotificationComplete});
-    const float place = _activeNotifications.empty() ? 0 : PositionBelow(*_activeNotifications.back());
-    card.Owner().SetAnchoredPosition(glm::vec2(0, place));
+    const float y = _activeNotifications.empty() ? 0 : PositionBelow(*_activeNotifications.back());
+    card.Owner().SetAnchoredPosition(glm::vec2(0, y));
     _activeNotifications.push_back(&card);
     notification->Apply(card.View());
     card.StartAnimation(*_sequencer);
@@ -174,12 +174,12 @@ float InGameNotificationManager::PositionBelow(const AInGameNotificationControll
 
 void InGameNotificationManager::RaiseCards() const
 {
-    float place = 0;
+    float targetY = 0;
     for (const Ref<AInGameNotificationController>& card : _activeNotifications)
     {
-        const float risen = card->Owner().AnchoredPosition().y + _speed;
-        card->Owner().SetAnchoredPosition(glm::vec2(0, std::min(risen, place)));
-        place = PositionBelow(*card);
+        const float raisedY = card->Owner().AnchoredPosition().y + _speed;
+        card->Owner().SetAnchoredPosition(glm::vec2(0, std::min(raisedY, targetY)));
+        targetY = PositionBelow(*card);
     }
 }
 

@@ -37,15 +37,15 @@ void UIColorizedEffect::ModifyMesh(MeshBuffer& mesh)
 {
     const SceneObject& part = Owner();
     const SceneObject* unit = part.Parent() && part.Parent()->IsRectangle() ? part.Parent() : nullptr;
-    const Rect canvas = unit ? unit->GetRect() : part.GetRect();
-    const glm::vec2 size = glm::max(canvas.Size, 1.f);
+    const Rect rect = unit ? unit->GetRect() : part.GetRect();
+    const glm::vec2 size = glm::max(rect.Size, 1.f);
     std::vector<draw::VertexExtras>& extras = mesh.Extras();
     for (size_t i = 0; i < extras.size(); ++i)
     {
-        glm::vec3 place = mesh.Vertices[i].Position;
+        glm::vec3 position = mesh.Vertices[i].Position;
         if (unit)
-            place = part.LocalPosition() + part.LocalRotation() * (part.LocalScale() * place);
-        extras[i].UV1 = glm::vec4((glm::vec2(place) - canvas.Min) / size, 0, 0);
+            position = part.LocalPosition() + part.LocalRotation() * (part.LocalScale() * position);
+        extras[i].UV1 = glm::vec4((glm::vec2(position) - rect.Min) / size, 0, 0);
         extras[i].UV2 = {Shininess, 1 - Glossiness, 0, 0};
         extras[i].UV3 = {0, 1 - Divide, 0, 0};
     }

@@ -17,7 +17,7 @@ public:
     void SetFillColor(Color color) { FillImage->SetColor(color); }
 };
 
-// Shows each value at once.
+// Shows each value without animation.
 class BasicProgressBarController : public AProgressBarController
 {
 public:

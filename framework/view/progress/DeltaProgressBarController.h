@@ -16,7 +16,7 @@ public:
     Ref<ABaseDeltaProgressBarView> ProgressBarView;
     float Duration = 1; // seconds
     float Delay = 0.2f;
-    float MinimumDeltaAnimation = 0.01f; // smaller changes are shown at once
+    float MinimumDeltaAnimation = 0.01f; // smaller changes aren't animated
     engine::Ease Ease = engine::Ease::OutQuad;
 
     float DisplayedProgress() const override { return _displayedProgress; }

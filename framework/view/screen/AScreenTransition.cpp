@@ -9,7 +9,7 @@ namespace
 
 constexpr int FramesAfterLoad = 2; // with a transition
 
-}
+} // namespace
 
 void AScreenTransition::Describe(TypeBuilder<AScreenTransition>& type)
 {
@@ -19,10 +19,10 @@ void AScreenTransition::Describe(TypeBuilder<AScreenTransition>& type)
 
 Routine AScreenTransition::Advance(float seconds, Ease ease, Action<float> show) const
 {
-    for (float time = 0; time < 1; co_await NextFrame())
+    for (float progress = 0; progress < 1; co_await NextFrame())
     {
-        time = seconds > 0 ? std::min(time + DeltaTime() / seconds, 1.f) : 1;
-        show(Eased(ease, time));
+        progress = seconds > 0 ? std::min(progress + DeltaTime() / seconds, 1.f) : 1;
+        show(Eased(ease, progress));
     }
 }
 

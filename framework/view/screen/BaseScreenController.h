@@ -14,7 +14,7 @@ enum class ScreenOcclusionMode
     Hide = 1
 };
 
-// What a screen is given by the code that changes to it.
+// What the code that changes to a screen passes to it.
 using ScreenParameters = std::vector<Any>;
 
 class IScreenController

@@ -7,7 +7,7 @@ namespace
 
 constexpr float MinCutoutSize = 0.0001f; // a cut-out without any area has no aspect
 
-}
+} // namespace
 
 void CameraCutout::Describe(TypeBuilder<CameraCutout>& type)
 {
@@ -34,10 +34,10 @@ void CameraCutout::Apply()
 {
     if (!_camera)
         return;
-    const glm::vec2 part = glm::max(CameraCutoutRect.Size, glm::vec2(MinCutoutSize));
+    const glm::vec2 size = glm::max(CameraCutoutRect.Size, glm::vec2(MinCutoutSize));
     _camera->SetViewport(ViewportCutoutRect);
-    _camera->SetOrthographicSize(part.y * _snapshot.OrthographicSize);
-    _camera->SetAspect(part.x / part.y * _snapshot.AspectRatio);
+    _camera->SetOrthographicSize(size.y * _snapshot.OrthographicSize);
+    _camera->SetAspect(size.x / size.y * _snapshot.AspectRatio);
 
     // The camera moves to the middle of the part that it shows.
     const glm::vec2 halfPicture = _snapshot.OrthographicSize * glm::vec2(_snapshot.AspectRatio, 1);

@@ -20,7 +20,7 @@ void GlobalCamera::SetOverrideBaseCamera(Camera* camera)
     OnOverrideBaseCameraChanged(*this, previous);
 }
 
-// ---- Listeners --------------------------------------------------------------------------------------
+// ---- Listeners ----------------------------------------------------------------------------------
 
 void AGlobalCameraChangeListener::OnStart()
 {
@@ -112,7 +112,7 @@ void GlobalCameraOverride::OnDisable()
     Component::OnDisable();
 }
 
-// ---- Translators ------------------------------------------------------------------------------------
+// ---- Translators --------------------------------------------------------------------------------
 
 void AShownPositionTranslator::OnShow()
 {

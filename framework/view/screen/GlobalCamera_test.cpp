@@ -52,26 +52,26 @@ TEST_F(GlobalCameraTest, CanvasAndLayersFollowAnOverridingCamera)
               "/Canvas": { "Canvas": {}, "GlobalCameraLinkToCanvas": {} },
               "/Override": { "active": false, "GlobalCameraOverride": "Workshop" },
               "/View": { "ParentViewBehaviour": {}, "GlobalCameraLayerBehaviour": 8 } })");
-    auto* usual = Scenes::FindObject("Default")->Get<Camera>();
+    auto* defaultCamera = Scenes::FindObject("Default")->Get<Camera>();
     auto* workshop = Scenes::FindObject("Workshop")->Get<Camera>();
     auto& canvas = Find<Canvas>();
-    EXPECT_EQ(canvas.WorldCamera(), usual);
+    EXPECT_EQ(canvas.WorldCamera(), defaultCamera);
 
-    SceneObject& taker = Find<GlobalCameraOverride>().Owner();
-    taker.SetActive(true);
+    SceneObject& overrideObject = Find<GlobalCameraOverride>().Owner();
+    overrideObject.SetActive(true);
     EXPECT_EQ(canvas.WorldCamera(), workshop);
     Find<ParentViewBehaviour>().OnShowView(nullptr);
     EXPECT_EQ(workshop->CullingMask(), 9u);
-    EXPECT_EQ(usual->CullingMask(), 1u);
+    EXPECT_EQ(defaultCamera->CullingMask(), 1u);
     Find<ParentViewBehaviour>().OnHideView(nullptr);
     EXPECT_EQ(workshop->CullingMask(), 1u);
-    taker.SetActive(false);
-    EXPECT_EQ(canvas.WorldCamera(), usual);
+    overrideObject.SetActive(false);
+    EXPECT_EQ(canvas.WorldCamera(), defaultCamera);
 
     // An override that has been replaced leaves the newer one in place.
-    taker.SetActive(true);
+    overrideObject.SetActive(true);
     Find<GlobalCamera>().SetOverrideBaseCamera(&NewCamera("Garage", 0));
-    taker.SetActive(false);
+    overrideObject.SetActive(false);
     EXPECT_EQ(canvas.WorldCamera()->ObjectName(), "Garage");
 }
 
@@ -90,17 +90,17 @@ TEST_F(GlobalCameraTest, TranslatorsAreRegisteredOnlyWhileShown)
 
     auto& view = Find<ParentViewBehaviour>();
     view.OnShowView(nullptr);
-    const glm::vec3 place{1, 2, 10};
-    const glm::vec3 seen = Find<Camera>().WorldToScreen(place);
+    const glm::vec3 position{1, 2, 10};
+    const glm::vec3 screenPosition = Find<Camera>().WorldToScreen(position);
     for (const auto& translator : services())
     {
         ASSERT_TRUE(translator);
-        EXPECT_EQ(translator->WorldToScreen(place), seen);
-        EXPECT_LT(glm::distance(translator->ScreenToWorld(seen), place), 1e-3f);
+        EXPECT_EQ(translator->WorldToScreen(position), screenPosition);
+        EXPECT_LT(glm::distance(translator->ScreenToWorld(screenPosition), position), 1e-3f);
     }
     DestroyImmediate(&Find<Camera>().Owner());
     for (const auto& translator : services())
-        EXPECT_EQ(translator->WorldToScreen(place), glm::vec3(0)) << "nothing sees it";
+        EXPECT_EQ(translator->WorldToScreen(position), glm::vec3(0)) << "nothing sees it";
 
     view.OnHideView(nullptr);
     for (const auto& translator : services())

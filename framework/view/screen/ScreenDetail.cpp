@@ -21,8 +21,8 @@ float ScreenDetail::LoadProgress() const
 {
     if (_isLoaded)
         return 1;
-    const float operation = _loadOperation ? _loadOperation->Progress() : 0;
-    return (operation + _sceneSetupProgress) * 0.5f;
+    const float loadProgress = _loadOperation ? _loadOperation->Progress() : 0;
+    return (loadProgress + _sceneSetupProgress) * 0.5f;
 }
 
 float ScreenDetail::UnloadProgress() const

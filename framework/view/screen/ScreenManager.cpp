@@ -12,7 +12,7 @@ namespace
 
 constexpr const char* ScreenPreloadKey = "Velk_Screen_PreloadTurnedOn";
 
-}
+} // namespace
 
 void ScreenPreloadSettings::Describe(TypeBuilder<ScreenPreloadSettings>& type)
 {
@@ -241,8 +241,8 @@ Routine ScreenManager::PreloadRoutine(Action<bool> onResult)
     else if (!_preloaded && PreloadTime != ScreensPreloadTime::OnFirstScreenChange)
     {
         // Load the first screen however short of memory the device is: the game's start waits for it.
-        auto isPreloaded = [](const ScreenPreloadSettings& one) {
-            return one.PreloadType == ScreenPreloadType::Preload;
+        auto isPreloaded = [](const ScreenPreloadSettings& setting) {
+            return setting.PreloadType == ScreenPreloadType::Preload;
         };
         auto first = std::ranges::find_if(ScreenPreloadSetting, isPreloaded);
         if (first != ScreenPreloadSetting.end())

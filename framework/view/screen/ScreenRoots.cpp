@@ -48,7 +48,7 @@ void ScreenRootCanvasBehaviour::OnCreate()
 {
     _canvasGroup = &Owner().GetOrAdd<CanvasGroup>();
     _graphicRaycaster = &Owner().GetOrAdd<GraphicRaycaster>();
-    ScreenRootParentBehaviour::OnCreate(); // which may show or hide it at once
+    ScreenRootParentBehaviour::OnCreate(); // which may already show or hide it
 }
 
 void ScreenRootCanvasBehaviour::OnShowView(BaseParentViewBehaviour* parentView)

@@ -20,7 +20,7 @@ std::vector<std::string> ScreenCalls;
 struct TestScreen : BaseScreenController
 {
     std::string Here() const { return Owner().GetScene()->Name(); }
-    void Log(const std::string& what) { ScreenCalls.push_back(Here() + " " + what); }
+    void Log(const std::string& call) { ScreenCalls.push_back(Here() + " " + call); }
     Routine InitializeScreen() override
     {
         Log("initialize");
@@ -238,10 +238,10 @@ TEST_F(ScreenTest, InterruptedTransitionsEndOnTheRightScreen)
     for (const Ref<AScreenTransition>& kind : kinds)
     {
         int longest = 0;
-        for (const auto& [what, interrupt] : interruptions)
+        for (const auto& [name, interrupt] : interruptions)
             for (int moment = 0, frames = 100; moment < frames; moment += 3)
             {
-                SCOPED_TRACE(Type::Of(*kind).Name() + ", " + what + " at frame " + std::to_string(moment));
+                SCOPED_TRACE(Type::Of(*kind).Name() + ", " + name + " at frame " + std::to_string(moment));
                 windows.TopUI = windows.MainUI = windows.BottomUI =
                     &SceneObject::New("ui", &windows.Owner(), true);
                 transitions.UseDefaultTransition = true;

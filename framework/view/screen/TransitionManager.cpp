@@ -44,8 +44,8 @@ Ref<AScreenChangeController> TransitionManager::GetCustomController(ScreenManage
 {
     if (!_currentTransition)
         return nullptr;
-    if (Ref<AScreenChangeController> own = _currentTransition->GetCustomController(manager))
-        return own;
+    if (Ref<AScreenChangeController> custom = _currentTransition->GetCustomController(manager))
+        return custom;
     if (!_defaultController)
         _defaultController = Make<DefaultTransitionScreenChangeController>(manager);
     _defaultController->ScreenTransition = _currentTransition;

@@ -62,20 +62,20 @@ TEST_F(TransitionTest, SwipesShowPartOfTheScreenAndRestoreItsCamera)
         glm::vec3 Camera;
     };
     // A quarter of the way. The whole picture is 10 wide and 20 high.
-    for (const Case& one :
+    for (const Case& test :
          {Case{SwipeDirection::Left, SwipeMode::Leaving, {0, 0, 0.75f, 1}, {1.25f, 0, 0}},
           Case{SwipeDirection::Left, SwipeMode::Arriving, {0.75f, 0, 0.25f, 1}, {-3.75f, 0, 0}},
           Case{SwipeDirection::Up, SwipeMode::Leaving, {0, 0.25f, 1, 0.75f}, {0, -2.5f, 0}},
           Case{SwipeDirection::Up, SwipeMode::Arriving, {0, 0, 1, 0.25f}, {0, 7.5f, 0}}})
     {
-        const glm::vec2 offset = SwipeOffset(one.Direction, one.Mode, 0.25f);
+        const glm::vec2 offset = SwipeOffset(test.Direction, test.Mode, 0.25f);
         cutout.ViewportCutoutRect = Rect(0, 0, 1, 1).Intersection({offset, glm::vec2(1)});
         cutout.CameraCutoutRect = {cutout.ViewportCutoutRect.Min - offset, cutout.ViewportCutoutRect.Size};
         cutout.Apply();
-        EXPECT_EQ(camera.Viewport(), one.Display);
-        EXPECT_EQ(cameraObject.Position(), one.Camera);
-        EXPECT_FLOAT_EQ(camera.OrthographicSize(), 10 * one.Display.Height());
-        EXPECT_FLOAT_EQ(camera.Aspect(), 0.5f * one.Display.Width() / one.Display.Height());
+        EXPECT_EQ(camera.Viewport(), test.Display);
+        EXPECT_EQ(cameraObject.Position(), test.Camera);
+        EXPECT_FLOAT_EQ(camera.OrthographicSize(), 10 * test.Display.Height());
+        EXPECT_FLOAT_EQ(camera.Aspect(), 0.5f * test.Display.Width() / test.Display.Height());
     }
     cutout.CameraCutoutRect = {0, 0, 0, 0}; // nothing left
     cutout.Apply();

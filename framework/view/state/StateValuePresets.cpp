@@ -15,9 +15,9 @@ void BehaviourEnabledPreset::ApplyTo(Object* target) const
     if (auto* component = dynamic_cast<Component*>(target))
         Write(*component);
     else if (auto* object = dynamic_cast<SceneObject*>(target); object && ComponentType)
-        for (Component* part : object->Components())
-            if (ComponentType->IsInstance(*part))
-                return Write(*part);
+        for (Component* candidate : object->Components())
+            if (ComponentType->IsInstance(*candidate))
+                return Write(*candidate);
 }
 
 void TransformPositionPreset::Describe(TypeBuilder<TransformPositionPreset>& type)

@@ -83,11 +83,11 @@ bool BaseWindowController::HandleGameEvent(const std::string& eventID, const Any
         return false;
     if (param.IsNone())
         return true;
-    const auto& close = param.Get<CloseWindowEvent>();
-    if (close.Immediately)
-        CloseWindowImmediately(close.Result);
+    const auto& event = param.Get<CloseWindowEvent>();
+    if (event.Immediately)
+        CloseWindowImmediately(event.Result);
     else
-        CloseWindow(close.Result);
+        CloseWindow(event.Result);
     return true;
 }
 

@@ -63,7 +63,7 @@ bool CachedRenderTextures::CreateBackground(Texture& texture, const Material* bl
     Capture::RenderCameras(texture, settings.LayerMask);
     RenderingFinished->Dispatch();
 
-    const glm::ivec2 size = ScreenSize(settings.Downsample & 31);
+    const glm::ivec2 size = ScreenSize(settings.Downsample & 31); // larger shifts are undefined
     const Ref<Texture> small = Texture::Temporary(size), other = Texture::Temporary(size);
     Blit(&texture, small, blur);
     SetGammaCorrection(settings.GammaCorrection);

@@ -248,8 +248,8 @@ Ref<WindowDetail> WindowManager::LoadWindow(WindowDefinition& definition)
     return detail;
 }
 
-// A window that can't be prepared would stay on the screen with nothing to close it, so it is destroyed at
-// once. Code waiting for it to close is notified, as a prize may depend on it.
+// A window that can't be prepared would stay on the screen with nothing to close it, so it is destroyed.
+// Code waiting for it to close is notified, as a prize may depend on it.
 bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
 {
     bool isPrepared = false;
@@ -270,7 +270,7 @@ bool WindowManager::Prepare(WindowDetail& detail, const Any& context)
         return isStillOpen;
     detail.WindowController()->RemoveFromParent();
     ReleaseChildWindows(*detail.WindowController());
-    std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
+    std::erase_if(_openedWindows, [&](const auto& window) { return window.Get() == &detail; });
     _allWindows.RemoveWindowDetail(detail);
     Destroy(detail.RootSceneObject());
     const Action<> notifyOpener = detail.TakeClosedCallback();
@@ -445,7 +445,7 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
     controller.RemoveFromParent();
     ReleaseChildWindows(controller);
     controller.ResetOcclusion();
-    std::erase_if(_openedWindows, [&](const auto& one) { return one.Get() == &detail; });
+    std::erase_if(_openedWindows, [&](const auto& window) { return window.Get() == &detail; });
     detail.IsBeingHidden = false;
     UpdateFocus();
 
@@ -468,8 +468,8 @@ void WindowManager::NotifyClosed(WindowDetail& detail, const Action<>& notifyOpe
 
 void WindowManager::OnWindowDestroyed(BaseWindowController& controller)
 {
-    if (const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& one) {
-            return one.UniqueID() == controller.UniqueWindowID;
+    if (const Ref<WindowDetail> detail = FirstOf(_allWindows.All(), [&](const WindowDetail& window) {
+            return window.UniqueID() == controller.UniqueWindowID;
         }))
         RemoveDestroyed(*detail); // otherwise it closed earlier
 }
@@ -601,7 +601,7 @@ void WindowManager::UpdateOcclusionStates()
 
 bool WindowManager::IsWindowOpened(const WindowDetail& detail) const
 {
-    return FirstOf(_openedWindows, [&](const WindowDetail& one) { return &one == &detail; });
+    return FirstOf(_openedWindows, [&](const WindowDetail& window) { return &window == &detail; });
 }
 
 bool WindowManager::IsWindowOpened(const WindowDefinition& definition) const
@@ -611,18 +611,20 @@ bool WindowManager::IsWindowOpened(const WindowDefinition& definition) const
 
 Ref<WindowDetail> WindowManager::GetOpenedWindow(int uniqueID) const
 {
-    return FirstOf(_openedWindows, [&](const WindowDetail& one) { return one.UniqueID() == uniqueID; });
+    return FirstOf(_openedWindows, [&](const WindowDetail& window) { return window.UniqueID() == uniqueID; });
 }
 
 Ref<WindowDetail> WindowManager::GetOpenedWindow(const WindowDefinition& definition) const
 {
-    return FirstOf(_openedWindows,
-                   [&](const WindowDetail& one) { return one.WindowDefinition().Get() == &definition; });
+    return FirstOf(_openedWindows, [&](const WindowDetail& window) {
+        return window.WindowDefinition().Get() == &definition;
+    });
 }
 
 Ref<WindowDetail> WindowManager::GetOpenedWindow(const std::string& id) const
 {
-    return FirstOf(_openedWindows, [&](const WindowDetail& one) { return one.WindowDefinition()->ID == id; });
+    return FirstOf(_openedWindows,
+                   [&](const WindowDetail& window) { return window.WindowDefinition()->ID == id; });
 }
 
 Ref<WindowDetail> WindowManager::GetTopWindow(const std::vector<std::string>& ignoredIds) const
@@ -650,9 +652,9 @@ Ref<WindowDefinition> WindowManager::GetWindowDefinitionFromID(const std::string
 Ref<WindowDetail> WindowManager::GetPreloadedWindow(const WindowDefinition& definition) const
 {
     // A window that is being prepared still has the state Pooled.
-    return FirstOf(_allWindows.All(), [&](const WindowDetail& one) {
-        return one.WindowDefinition().Get() == &definition && one.WindowController() &&
-               one.State() == WindowState::Pooled && !IsWindowOpened(one);
+    return FirstOf(_allWindows.All(), [&](const WindowDetail& window) {
+        return window.WindowDefinition().Get() == &definition && window.WindowController() &&
+               window.State() == WindowState::Pooled && !IsWindowOpened(window);
     });
 }
 

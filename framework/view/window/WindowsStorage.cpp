@@ -5,14 +5,14 @@ namespace velk
 
 void WindowsStorage::AddWindowDetail(WindowDetail& detail)
 {
-    auto isSame = [&](const Ref<WindowDetail>& one) { return one->UniqueID() == detail.UniqueID(); };
+    auto isSame = [&](const Ref<WindowDetail>& stored) { return stored->UniqueID() == detail.UniqueID(); };
     if (std::ranges::none_of(_details, isSame))
         _details.push_back(&detail);
 }
 
 void WindowsStorage::RemoveWindowDetail(const WindowDetail& detail)
 {
-    std::erase_if(_details, [&](const Ref<WindowDetail>& one) { return one.Get() == &detail; });
+    std::erase_if(_details, [&](const Ref<WindowDetail>& stored) { return stored.Get() == &detail; });
 }
 
 Ref<WindowDetail> WindowsStorage::GetWindowDetail(const WindowDefinition& definition) const

@@ -24,7 +24,7 @@ private:
     std::vector<Ref<WindowDetail>> _details;
 };
 
-// Spare records.
+// Unused records, ready for the next windows.
 class WindowDetailPool
 {
 public:

@@ -35,10 +35,10 @@ struct TestWindow : BaseWindowController
     void OnWindowWillBeDestroyed() override { Log("destroyed"); }
     void OnShow() override { Log("show"); }
     void OnHide() override { Log("hide"); }
-    void Log(const std::string& what)
+    void Log(const std::string& hook)
     {
-        WindowCalls.push_back(what);
-        RunHook(what);
+        WindowCalls.push_back(hook);
+        RunHook(hook);
     }
 
     void OnWindowOpening() override { RunHook("opening"); }
@@ -193,7 +193,7 @@ TEST_F(WindowTest, AReusedWindowCanOpenFromItsFormerChild)
 // and the next one opens as usual.
 TEST_F(WindowTest, MisbehavingHooksNeverLoseAWindowOrItsResult)
 {
-    const std::map<std::string, std::function<void(BaseWindowController&)>> deeds = {
+    const std::map<std::string, std::function<void(BaseWindowController&)>> actions = {
         {"throws", [](BaseWindowController&) { throw Error("a hook's mistake"); }},
         {"closes itself", [](BaseWindowController& window) { window.CloseWindowImmediately(); }},
         {"closes everything", [&](BaseWindowController&) { Manager.CloseAllWindowsImmediately(); }},
@@ -211,14 +211,14 @@ TEST_F(WindowTest, MisbehavingHooksNeverLoseAWindowOrItsResult)
                            "hide",    "no focus", "destroyed", "occluded",    "revealed"};
     for (const char* id : {"Quests", "Shop"})
         for (const std::string hook : hooks)
-            for (const auto& [name, deed] : deeds)
+            for (const auto& [name, action] : actions)
             {
                 SCOPED_TRACE(std::string(id) + ": " + hook + " " + name);
                 int answers = 0;
                 bool isDone = false;
                 AtHook = [&](BaseWindowController& window, const std::string& current) {
                     if (current == hook && !std::exchange(isDone, true))
-                        deed(window);
+                        action(window);
                 };
                 Manager.OpenWindowOnRoot(id, {}, [&](const WindowReturnData&) { ++answers; });
                 Manager.OpenWindowOnRoot("Quests");
@@ -403,17 +403,17 @@ TEST_F(WindowTest, RandomEventsNeverLoseOrRepeatAResult)
         kinds.back()->PoolingBehaviour = WindowHidingBehaviour(i % 2);
     }
     std::vector<int> answers;
-    int deedsLeft = 0;
+    int actionsLeft = 0;
     const auto any = [&](auto& list) -> auto&
     {
         return list[size_t(random::Range(0, int(list.size())))];
     };
     const auto act = [&](bool isInHook) {
-        if (deedsLeft-- <= 0)
+        if (actionsLeft-- <= 0)
             return;
         const std::vector<Ref<WindowDetail>> open = Manager.OpenedWindows();
-        const int deed = random::Range(0, open.empty() ? 4 : 10);
-        if (deed < 4)
+        const int action = random::Range(0, open.empty() ? 4 : 10);
+        if (action < 4)
         {
             const size_t index = answers.size();
             answers.push_back(0);
@@ -421,13 +421,13 @@ TEST_F(WindowTest, RandomEventsNeverLoseOrRepeatAResult)
             Manager.OpenWindow(any(kinds), parent, random::Range(0, 9) == 0 ? Any(true) : Any(),
                                [&answers, index] { ++answers[index]; });
         }
-        else if (deed < 6)
+        else if (action < 6)
             Manager.CloseWindow(*any(open));
-        else if (deed == 6)
+        else if (action == 6)
             Manager.CloseWindowImmediately(*any(open));
-        else if (deed == 7)
+        else if (action == 7)
             Manager.CloseAllWindowsImmediately();
-        else if (deed == 8)
+        else if (action == 8)
             Destroy(any(open)->RootSceneObject());
         else if (isInHook)
             throw Error("a hook's mistake");
@@ -436,7 +436,7 @@ TEST_F(WindowTest, RandomEventsNeverLoseOrRepeatAResult)
     {
         SCOPED_TRACE(round);
         answers.clear();
-        deedsLeft = 25;
+        actionsLeft = 25;
         AtHook = [&](BaseWindowController&, const std::string&) {
             if (random::Range(0, 10) == 0)
                 act(true);

@@ -72,10 +72,10 @@ BonusType ABonusManager::ChooseCargoType()
     for (const auto& [type, pity] : pities)
         if (!pity)
             return type;
-    std::vector<WeightedBoostBoxTypes> choice;
+    std::vector<WeightedBoostBoxTypes> candidates;
     for (const auto& [type, weight] : app.BoostBoxWeightByBonusTypes.Get())
-        choice.push_back({type, weight + (pities.contains(type) ? pities.at(type).value_or(0) : 0)});
-    return RandomHelper::RandomWeightedItem(choice).Type;
+        candidates.push_back({type, weight + (pities.contains(type) ? pities.at(type).value_or(0) : 0)});
+    return RandomHelper::RandomWeightedItem(candidates).Type;
 }
 
 void ABonusManager::ShowBonusWindow(BonusType cargoType, Action<const BonusWindowResult&> resultCallback)

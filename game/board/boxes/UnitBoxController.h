@@ -17,7 +17,7 @@ public:
     int GetUnitLevel() const override { return LinkedData()->UnitLevel; }
     int GetBoxQuality() const override { return LinkedData()->BoxQuality; }
     void Open(bool immediately);
-    void CancelAutoOpen() { _autoOpen.Stop(); } // it waits for the player's tap
+    void CancelAutoOpen() { _autoOpen.Stop(); } // it then waits for a tap
 
     Sprite* GetDragSprite() const override;
     bool IsCompatibleWith(const BaseSlotItemController* other) const override;

@@ -34,7 +34,7 @@ private:
     float _dragSpriteSizeMultiplier = 1.15f; // if remote "use_dragged_obj_scale_multiplier" is on
     Ref<ABaseSlotController> _currentlyDraggedSlot;
     glm::vec2 _currentOffset{0.f};   // from the finger, in pixels
-    glm::vec2 _pointerPosition{0.f}; // the last one
+    glm::vec2 _pointerPosition{0.f}; // the latest one
     Tween _activeCenteringTween;
 };
 

@@ -35,26 +35,32 @@ SlotDragEvents::DragSignal& SlotDragEvents::OnPreDragStart()
 {
     return TheDrag->PreStart;
 }
+
 SlotDragEvents::DragSignal& SlotDragEvents::OnActualDragStart()
 {
     return TheDrag->ActualStart;
 }
+
 SlotDragEvents::DragSignal& SlotDragEvents::OnDragContinue()
 {
     return TheDrag->Continue;
 }
+
 SlotDragEvents::DragSignal& SlotDragEvents::OnPreDragEnd()
 {
     return TheDrag->PreEnd;
 }
+
 SlotDragEvents::DragSignal& SlotDragEvents::OnActualDragEnd()
 {
     return TheDrag->ActualEnd;
 }
+
 ABaseSlotController* SlotDragEvents::CurrentlyDraggedSlot()
 {
     return TheDrag->Slot;
 }
+
 bool SlotDragEvents::IsActualDragInProgress()
 {
     return TheDrag->IsActual;
@@ -146,10 +152,10 @@ void SlotDragEvents::ClampEventDataPosition(PointerRecord& pointer)
         dynamic_cast<TutorialPointerEventData*>(&pointer))
         return;
     const Rect area = ScreenRectOf(*mode->DragClampArea, mode->MainCanvas()->WorldCamera());
-    const glm::vec2 inside = glm::clamp(pointer.Position, area.Min, area.Max());
-    if (inside == pointer.Position)
+    const glm::vec2 clamped = glm::clamp(pointer.Position, area.Min, area.Max());
+    if (clamped == pointer.Position)
         return;
-    pointer.Position = inside;
+    pointer.Position = clamped;
     pointer.Hovered = GameMode::GetRaycastHoveredSceneObjects(pointer);
 }
 

@@ -48,17 +48,17 @@ constexpr float PickUpPitch = 0.8f, ReturnPitch = 0.6f;
 
 RunStatic<Signal<int>> MergeUnits;
 
-glm::vec2 OnScreen(const SceneObject& object)
+glm::vec2 ScreenPositionOf(const SceneObject& object)
 {
     return WorldToScreenPoint(GameMode::Current()->MainCanvas()->WorldCamera(), object.Position());
 }
 
 bool IsAhead(glm::vec2 drag, glm::vec2 toTarget)
 {
-    const float lengths = std::sqrt(glm::dot(drag, drag) * glm::dot(toTarget, toTarget));
-    if (lengths < 1e-15f)
+    const float lengthProduct = std::sqrt(glm::dot(drag, drag) * glm::dot(toTarget, toTarget));
+    if (lengthProduct < 1e-15f)
         return BoardRules::Remote().MergeAngleTolerance >= 0;
-    const float angle = std::acos(std::clamp(glm::dot(drag, toTarget) / lengths, -1.f, 1.f));
+    const float angle = std::acos(std::clamp(glm::dot(drag, toTarget) / lengthProduct, -1.f, 1.f));
     return glm::degrees(angle) <= BoardRules::Remote().MergeAngleTolerance;
 }
 
@@ -128,9 +128,9 @@ void SlotInteractionManager::OnDragContinue(ABaseSlotController& origin, Pointer
             !slot->IsCompatibleWith(origin))
             continue;
         const double now = Time::UnscaledNow();
-        const bool isStillThere = slot == _lastCompatibleHover.Slot &&
-                                  now <= _lastCompatibleHover.Timestamp + CachedHoverValidityDuration;
-        if (!isStillThere)
+        const bool isSameHover = slot == _lastCompatibleHover.Slot &&
+                                 now <= _lastCompatibleHover.Timestamp + CachedHoverValidityDuration;
+        if (!isSameHover)
             Vibrations::Vibrate(VibrationIntensity::Light);
         _lastCompatibleHover = {now, slot};
         return;
@@ -175,7 +175,7 @@ bool SlotInteractionManager::TryAssist(ABaseSlotController& origin, PointerRecor
     const glm::vec2 drag = pointer.Position - pointer.PressPosition();
     const SceneObject* zone = track->FirstInteractableZone();
     if (!zone || glm::dot(drag, drag) < MinTrackDragSqr ||
-        !IsAhead(drag, OnScreen(*zone) - OnScreen(origin.Owner())))
+        !IsAhead(drag, ScreenPositionOf(*zone) - ScreenPositionOf(origin.Owner())))
         return false;
     if (TrySend(origin))
         return true;
@@ -189,7 +189,7 @@ ABaseSlotController* SlotInteractionManager::CompatibleSlotWithinTolerance(ABase
     const glm::vec2 drag = pointer.Position - pointer.PressPosition();
     if (glm::dot(drag, drag) < MinSlotDragSqr)
         return nullptr;
-    const glm::vec2 from = OnScreen(origin.Owner());
+    const glm::vec2 originPosition = ScreenPositionOf(origin.Owner());
     ABaseSlotController* nearest = nullptr;
     float minDistanceSqr = std::numeric_limits<float>::max();
     for (const Ref<ABaseSlotController>& slot : GameMode->SlotManager()->Slots())
@@ -197,9 +197,9 @@ ABaseSlotController* SlotInteractionManager::CompatibleSlotWithinTolerance(ABase
         if (slot.Get() == &origin || !slot->CanCurrentlyReceiveDragEvents() ||
             !slot->IsCompatibleWith(origin))
             continue;
-        const glm::vec2 place = OnScreen(slot->Owner());
-        const glm::vec2 offset = place - pointer.Position;
-        if (IsAhead(drag, place - from) && glm::dot(offset, offset) < minDistanceSqr)
+        const glm::vec2 slotPosition = ScreenPositionOf(slot->Owner());
+        const glm::vec2 offset = slotPosition - pointer.Position;
+        if (IsAhead(drag, slotPosition - originPosition) && glm::dot(offset, offset) < minDistanceSqr)
         {
             nearest = slot;
             minDistanceSqr = glm::dot(offset, offset);
@@ -248,7 +248,7 @@ bool SlotInteractionManager::TryRememberedHover(ABaseSlotController& origin, Poi
         Time::UnscaledNow() > _lastCompatibleHover.Timestamp + CachedHoverValidityDuration ||
         !slot->CanCurrentlyReceiveDragEvents() || !slot->IsCompatibleWith(origin))
         return false;
-    const glm::vec2 offset = OnScreen(slot->Owner()) - pointer.Position;
+    const glm::vec2 offset = ScreenPositionOf(slot->Owner()) - pointer.Position;
     if (glm::dot(offset, offset) >= CachedHoverMaxValidDistanceSqr)
         return false;
     origin.Content()->CompleteAllTweens();
@@ -419,12 +419,13 @@ void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin
         if (unit->Level() != GameMode->Economy().CurrentLastUnitLevelDiscovered())
             SellUnit(slot, bin, *unit);
         else
-            AskBeforeSelling(IsOfLastLevel(slot) && GameMode->SlotContentManager()->GetSpareLastUnit()
-                                 ? "sell_spare_unit"
-                                 : "sell_best_unit",
-                             slot, {this, [this, place = Ref(&slot), into = Ref(bin)] {
-                                        SellUnit(*place, into, *place->ContentAs<SlotUnitController>());
-                                    }});
+        {
+            const bool isSpare = IsOfLastLevel(slot) && GameMode->SlotContentManager()->GetSpareLastUnit();
+            AskBeforeSelling(isSpare ? "sell_spare_unit" : "sell_best_unit", slot,
+                             {this, [this, soldSlot = Ref(&slot), trashBin = Ref(bin)] {
+                                  SellUnit(*soldSlot, trashBin, *soldSlot->ContentAs<SlotUnitController>());
+                              }});
+        }
     }
     else if (dynamic_cast<const PromoCodeBoxSO*>(record))
         SellSpecialBox(slot, "codeBox", &SlotInteractionManager::DestroyCodeBox);
@@ -437,14 +438,14 @@ void SlotInteractionManager::SellSlotContent(ABaseSlotController& slot, TrashBin
 // The board keeps running behind the question: sell only the item that it was about.
 void SlotInteractionManager::AskBeforeSelling(const char* question, ABaseSlotController& slot, Action<> sell)
 {
-    Ref<BaseSlotItemController> asked = slot.Content();
-    Ref<ASlotItemSO> record = asked->AData();
-    Ref<ABaseSlotController> place = &slot;
+    Ref<BaseSlotItemController> item = slot.Content();
+    Ref<ASlotItemSO> record = item->AData();
+    Ref<ABaseSlotController> slotRef = &slot;
     MergerGame::WindowMgr()->OpenWindowOnRoot(
         WindowID::Confirmation, Any(Assets::Load<ConfirmationWindowSetup>(question)),
-        {this, [asked, record, place, sell](const WindowReturnData& answer) {
-             if (answer.Result.ValueOr(false) && place && place->Content() == asked.Get() &&
-                 asked->AData() == record.Get())
+        {this, [item, record, slotRef, sell](const WindowReturnData& answer) {
+             if (answer.Result.ValueOr(false) && slotRef && slotRef->Content() == item.Get() &&
+                 item->AData() == record.Get())
                  sell();
          }});
 }
@@ -457,17 +458,17 @@ void SlotInteractionManager::SellSpecialBox(ABaseSlotController& slot, const cha
         (this->*destroy)(slot);
     else
         AskBeforeSelling("sell_box", slot,
-                         {this, [this, kind, destroy, place = Ref(&slot)] {
+                         {this, [this, kind, destroy, soldSlot = Ref(&slot)] {
                               GameMode->Economy().State().ListOfDestroyedBoxTypes.Raw().push_back(kind);
-                              (this->*destroy)(*place);
+                              (this->*destroy)(*soldSlot);
                           }});
 }
 
 void SlotInteractionManager::DestroyCodeBox(ABaseSlotController& slot)
 {
-    const Ref<ICodeChest> chests = AGame::Service<ICodeChest>();
+    const Ref<ICodeChest> codeChest = AGame::Service<ICodeChest>();
     MergerGame::EventAggregator()->Trigger(
-        EventCodeBoxResult(chests ? chests->OfferedDiamonds() : 0, false, std::nullopt));
+        EventCodeBoxResult(codeChest ? codeChest->OfferedDiamonds() : 0, false, std::nullopt));
     GameMode->SlotContentManager()->RemoveContentFromSlot(slot);
 }
 
@@ -505,8 +506,9 @@ bool SlotInteractionManager::TryProcessTapToMerge(ABaseSlotController& preferred
     if (!levelled)
         return false;
     auto byLevel = GameMode->SlotContentManager()->GetUnitSlotsByLevelDict(true, false);
-    const auto& equals = byLevel[levelled->GetUnitLevel()];
-    return equals.size() >= 2 && TryMerge(preferred, equals[0].Get() == &preferred ? *equals[1] : *equals[0]);
+    const auto& sameLevel = byLevel[levelled->GetUnitLevel()];
+    return sameLevel.size() >= 2 &&
+           TryMerge(preferred, sameLevel[0].Get() == &preferred ? *sameLevel[1] : *sameLevel[0]);
 }
 
 bool SlotInteractionManager::TryProcessTapToMerge()

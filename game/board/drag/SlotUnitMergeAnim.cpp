@@ -49,7 +49,7 @@ void SlotUnitMergeAnim::ShowPictures(bool visible)
     _unit2->SetEnabled(visible);
 }
 
-// A new unit that is grabbed at once is under the finger, no longer in these pictures.
+// A new unit that is grabbed immediately is under the finger, no longer in these pictures.
 void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&)
 {
     if (&slot != _parentSlot.Get())

@@ -71,7 +71,7 @@ void TrashBin::ShowRefund(const SlotUnitController* unit)
     if (!_refundDisplay)
         return;
     if (unit)
-        _refundDisplay->SetCurrency(game::GameMode::Current()->Economy().GetUnitRefund(unit->Level()));
+        _refundDisplay->SetCurrency(GameMode::Current()->Economy().GetUnitRefund(unit->Level()));
     _refundDisplay->Owner().SetActive(unit != nullptr);
     if (_label)
         _label->SetActive(!unit);

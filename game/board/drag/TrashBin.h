@@ -33,8 +33,8 @@ private:
     Ref<Image> _mainGraphic; // may be null, like all members here
     Ref<Sprite> _closedSprite, _openedSprite;
     Ref<SceneObject> _highlight;
-    Ref<SceneObject> _label;             // hidden while the refund shows
-    Ref<CurrencyDisplay> _refundDisplay; // may be null
+    Ref<SceneObject> _label; // hidden while the refund shows
+    Ref<CurrencyDisplay> _refundDisplay;
     Ref<Animator> _animator;
     bool _isHovered = false;
 };

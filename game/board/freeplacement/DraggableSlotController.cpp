@@ -45,8 +45,8 @@ void DraggableSlotController::FollowPointer(glm::vec2 pointer)
     Ref<GameMode> mode = GameMode::Current();
     const auto* board = mode ? dynamic_cast<const ZooSlotManager*>(mode->SlotManager().Get()) : nullptr;
     const glm::vec2 screen = board ? board->ClampDragPosition(pointer + _dragOffset) : pointer + _dragOffset;
-    if (const auto place = ScreenToLocalPoint(*Owner().Parent(), screen, Canvas::Of(Owner())->WorldCamera()))
-        Owner().SetLocalPosition({*place, 0});
+    if (const auto local = ScreenToLocalPoint(*Owner().Parent(), screen, Canvas::Of(Owner())->WorldCamera()))
+        Owner().SetLocalPosition({*local, 0});
 }
 
 void DraggableSlotController::OnAnySlotDragEnd(ABaseSlotController& dragged, PointerRecord& pointer)

@@ -130,8 +130,8 @@ public:
 class KDTreeCell : public AKDTreeNonRootNode
 {
 public:
-    KDTreeCell(IKDTreeNode& parent, const Rect& bounds, KDTree::Coords place)
-        : AKDTreeNonRootNode(parent, 0), Bounds(bounds), X(place.X), Y(place.Y)
+    KDTreeCell(IKDTreeNode& parent, const Rect& bounds, KDTree::Coords coords)
+        : AKDTreeNonRootNode(parent, 0), Bounds(bounds), X(coords.X), Y(coords.Y)
     {
     }
     KDTreeCell& GetCellByPoint(glm::vec2) override { return *this; }

@@ -12,21 +12,21 @@ namespace game
 namespace
 {
 
-using Place = std::pair<int, int>;
+using CellIndex = std::pair<int, int>;
 
 struct KDTreeTest : TestWorld
 {
     // All cells that repeated searches find.
-    std::set<Place> FreePlaces(std::optional<glm::vec2> start = {})
+    std::set<CellIndex> FreeCells(std::optional<glm::vec2> start = {})
     {
         Tree.UpdatePopulationDensities();
-        std::set<Place> places;
+        std::set<CellIndex> cells;
         for (int i = 0; i < 2000; ++i)
         {
             const KDTreeCell& cell = ZooKDTreeExtensions::FindFreeSpace(Tree, start);
-            places.insert({cell.X, cell.Y});
+            cells.insert({cell.X, cell.Y});
         }
-        return places;
+        return cells;
     }
 
     KDTree Tree{{-400, -800, 800, 1600}, 6}; // cells of 100 x 200
@@ -36,15 +36,15 @@ struct KDTreeTest : TestWorld
 
 TEST_F(KDTreeTest, PointsMapToTheirCellOrTheNearestOne)
 {
-    const std::pair<glm::vec2, Place> cases[] = {{{-399, -799}, {0, 0}},
-                                                 {{399, 799}, {7, 7}},
-                                                 {{10, -10}, {4, 3}},
-                                                 {{0, 0}, {3, 3}}, // on a border: left and below
-                                                 {{9999, -9999}, {7, 0}}};
-    for (const auto& [point, place] : cases)
+    const std::pair<glm::vec2, CellIndex> cases[] = {{{-399, -799}, {0, 0}},
+                                                     {{399, 799}, {7, 7}},
+                                                     {{10, -10}, {4, 3}},
+                                                     {{0, 0}, {3, 3}}, // on a border: left and below
+                                                     {{9999, -9999}, {7, 0}}};
+    for (const auto& [point, expected] : cases)
     {
         const KDTreeCell& cell = Tree.GetCellByPoint(point);
-        EXPECT_EQ(Place(cell.X, cell.Y), place) << point.x << ", " << point.y;
+        EXPECT_EQ(CellIndex(cell.X, cell.Y), expected) << point.x << ", " << point.y;
         EXPECT_EQ(&Tree.Cell(cell.X, cell.Y), &cell);
     }
     EXPECT_EQ(Tree.Cell(7, 0).Bounds, Rect(300, -800, 100, 200));
@@ -68,12 +68,13 @@ TEST_F(KDTreeTest, AnimalsAlsoRaiseTheDensityOfNearbyCells)
 
 TEST_F(KDTreeTest, FindsFreeCellsAnywhereOrNearAPoint)
 {
-    EXPECT_EQ(FreePlaces().size(), 64u);
-    EXPECT_THAT(FreePlaces(glm::vec2(-399, -799)), testing::UnorderedElementsAre(Place(0, 2), Place(2, 0)));
+    EXPECT_EQ(FreeCells().size(), 64u);
+    EXPECT_THAT(FreeCells(glm::vec2(-399, -799)),
+                testing::UnorderedElementsAre(CellIndex(0, 2), CellIndex(2, 0)));
 
     Tree.Cell(0, 2).SetPopulation(5);
-    EXPECT_THAT(FreePlaces(glm::vec2(-399, -799)), testing::ElementsAre(Place(2, 0)));
-    EXPECT_THAT(FreePlaces(), testing::Not(testing::Contains(Place(0, 2))));
+    EXPECT_THAT(FreeCells(glm::vec2(-399, -799)), testing::ElementsAre(CellIndex(2, 0)));
+    EXPECT_THAT(FreeCells(), testing::Not(testing::Contains(CellIndex(0, 2))));
 }
 
 TEST(Kernel2D, MustBeSquareWithAnOddSize)

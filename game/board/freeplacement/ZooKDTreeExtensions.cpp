@@ -22,7 +22,7 @@ const Kernel2D& ProximityWeightsKernel()
 
 KDTreeCell& ZooKDTreeExtensions::FindFreeSpace(KDTree& tree, std::optional<glm::vec2> start)
 {
-    const KDTreeCell* from = start ? &tree.GetCellByPoint(*start) : nullptr;
+    const KDTreeCell* origin = start ? &tree.GetCellByPoint(*start) : nullptr;
     std::vector<KDTreeCell*> best;
     best.reserve(size_t(tree.NumCols() * tree.NumRows()));
     float bestScore = 0;
@@ -30,7 +30,7 @@ KDTreeCell& ZooKDTreeExtensions::FindFreeSpace(KDTree& tree, std::optional<glm::
         for (KDTreeCell* cell : column)
         {
             const float weight =
-                from ? ProximityWeightsKernel().GetWeight(cell->X - from->X, cell->Y - from->Y) : 1;
+                origin ? ProximityWeightsKernel().GetWeight(cell->X - origin->X, cell->Y - origin->Y) : 1;
             const float score = weight * (EmptyCellScore - cell->CachedPopulationDensity());
             if (weight <= 0 || score < bestScore)
                 continue;

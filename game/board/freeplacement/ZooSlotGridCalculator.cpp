@@ -46,19 +46,19 @@ float ZooSlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& ce
 void ZooSlotGridCalculator::PlaceNewSlots(const std::vector<Ref<SceneObject>>& cells, ZooSlotManager& board)
 {
     std::vector<KDTreeCell*> taken;
-    const auto count = [&board](KDTreeCell& cell, int change) {
+    const auto addToPopulation = [&board](KDTreeCell& cell, int change) {
         cell.SetPopulation(cell.Population() + change);
         board.KDTree().SetPopulationDirty();
     };
     for (; _numSlotsAlreadyGenerated < int(cells.size()); ++_numSlotsAlreadyGenerated)
     {
-        const glm::vec2 place = board.GetRandomizedSlotPositionInLocalSpace();
-        cells[size_t(_numSlotsAlreadyGenerated)]->SetLocalPosition({place, 0});
-        taken.push_back(&board.GetCellByPoint(place));
-        count(*taken.back(), 1);
+        const glm::vec2 position = board.GetRandomizedSlotPositionInLocalSpace();
+        cells[size_t(_numSlotsAlreadyGenerated)]->SetLocalPosition({position, 0});
+        taken.push_back(&board.GetCellByPoint(position));
+        addToPopulation(*taken.back(), 1);
     }
     for (KDTreeCell* cell : taken)
-        count(*cell, -1);
+        addToPopulation(*cell, -1);
 }
 
 } // namespace game

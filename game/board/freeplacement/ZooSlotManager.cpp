@@ -54,7 +54,7 @@ void ZooSlotManager::ResetState()
     UnitRelativeSizeHelper::Instance().SetGlobalMultiplier(1); // other themes use these relative sizes too
 }
 
-// ---- Places ---------------------------------------------------------------------------------------
+// ---- Positions ------------------------------------------------------------------------------------
 
 Rect ZooSlotManager::GetClampRect() const
 {
@@ -98,25 +98,25 @@ void ZooSlotManager::OnFixedStep()
     for (size_t i = 0; i < _repulsions.size(); ++i)
         for (size_t j = i + 1; j < _repulsions.size(); ++j)
         {
-            Repulsion &one = _repulsions[i], &other = _repulsions[j];
-            const bool movesOne = one.CanBeRepulsed && other.CanRepulseOthers;
-            const bool movesOther = other.CanBeRepulsed && one.CanRepulseOthers;
-            if (!movesOne && !movesOther)
+            Repulsion &first = _repulsions[i], &second = _repulsions[j];
+            const bool movesFirst = first.CanBeRepulsed && second.CanRepulseOthers;
+            const bool movesSecond = second.CanBeRepulsed && first.CanRepulseOthers;
+            if (!movesFirst && !movesSecond)
                 continue;
-            const auto force = TryGetRepulsionForce(one.Rect, other.Rect, Time::FixedDeltaTime());
+            const auto force = TryGetRepulsionForce(first.Rect, second.Rect, Time::FixedDeltaTime());
             if (!force)
                 continue;
-            if (movesOne)
-                one.RepulsionForce += *force;
-            if (movesOther)
-                other.RepulsionForce -= *force;
+            if (movesFirst)
+                first.RepulsionForce += *force;
+            if (movesSecond)
+                second.RepulsionForce -= *force;
         }
 
     for (const Repulsion& repulsed : _repulsions)
         if (repulsed.RepulsionForce != glm::vec2(0))
         {
-            const glm::vec2 place = glm::vec2(repulsed.Slot->LocalPosition()) + repulsed.RepulsionForce;
-            repulsed.Slot->SetLocalPosition({glm::clamp(place, _treeArea.Min, _treeArea.Max()), 0});
+            const glm::vec2 position = glm::vec2(repulsed.Slot->LocalPosition()) + repulsed.RepulsionForce;
+            repulsed.Slot->SetLocalPosition({glm::clamp(position, _treeArea.Min, _treeArea.Max()), 0});
         }
 }
 
@@ -166,7 +166,7 @@ void ZooSlotManager::OnLateFrame()
 // The window was resized: each slot keeps its relative position.
 void ZooSlotManager::RescalePositions()
 {
-    const Rect before = _treeArea;
+    const Rect oldArea = _treeArea;
     std::vector<ZooAnimalWalk*> walks;
     for (const Ref<ABaseSlotController>& slot : Slots())
         if (auto* walk = slot->Get<ZooAnimalWalk>())
@@ -177,8 +177,8 @@ void ZooSlotManager::RescalePositions()
     RebuildTree();
     for (const Ref<ABaseSlotController>& slot : Slots())
     {
-        const glm::vec2 share = (glm::vec2(slot->Owner().LocalPosition()) - before.Min) / before.Size;
-        slot->Owner().SetLocalPosition({_treeArea.Lerp(glm::clamp(share, 0.f, 1.f)), 0});
+        const glm::vec2 fraction = (glm::vec2(slot->Owner().LocalPosition()) - oldArea.Min) / oldArea.Size;
+        slot->Owner().SetLocalPosition({_treeArea.Lerp(glm::clamp(fraction, 0.f, 1.f)), 0});
     }
     for (ZooAnimalWalk* walk : walks)
         walk->UpdateLocation();

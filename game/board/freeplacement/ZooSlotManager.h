@@ -21,7 +21,7 @@ public:
     // All positions are local to the slots' parent, which holds nothing but slots.
     Rect GetClampRect() const; // the enclosure
     glm::vec2 ClampDragPosition(glm::vec2 screen) const;
-    KDTreeCell& GetCellByPoint(glm::vec2 place) { return _tree.GetCellByPoint(place); }
+    KDTreeCell& GetCellByPoint(glm::vec2 point) { return _tree.GetCellByPoint(point); }
     // A place with enough room, near `preferred` or anywhere.
     glm::vec2 GetRandomizedSlotPositionInLocalSpace(std::optional<glm::vec2> preferred = {});
     ABaseSlotController* TakeFirstFreeSlot() override;

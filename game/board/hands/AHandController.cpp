@@ -9,7 +9,6 @@
 
 namespace game
 {
-
 namespace
 {
 
@@ -146,7 +145,7 @@ Tween AHandController::BeginSequence(std::vector<Ref<SceneObject>> targets)
          }});
 }
 
-// A callback may begin the next guide at once.
+// The callback may begin the next guide.
 void AHandController::Run(const Tween& sequence, int loops, Action<> onFinished)
 {
     _runningSequence = sequence;
@@ -180,7 +179,7 @@ void AHandController::FadeOutImmediately()
     Run(Tween::Sequence().Target(this).Append(FadeOut()), 1, {});
 }
 
-// ---- Parts of the gestures ------------------------------------------------------------------------
+// ---- Parts of the gestures ----------------------------------------------------------------------
 
 void AHandController::SetInitialState(glm::vec3 position)
 {

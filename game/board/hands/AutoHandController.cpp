@@ -86,7 +86,7 @@ void AutoHandController::FadeOutImmediately()
     AHandController::FadeOutImmediately();
 }
 
-// ---- Touching the board ---------------------------------------------------------------------------
+// ---- Touching the board -------------------------------------------------------------------------
 
 Ref<HandPointerEventData> AutoHandController::PointerAtHand() const
 {

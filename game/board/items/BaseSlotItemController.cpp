@@ -26,7 +26,7 @@ Signal<BaseSlotItemController&>& BaseSlotItemController::SignalRequestRemove()
     return *RequestRemove;
 }
 
-void BaseSlotItemController::Initialize(Ref<ASlotItemSO> record, game::GameMode& mode, bool isOnLoad)
+void BaseSlotItemController::Initialize(Ref<ASlotItemSO> record, GameMode& mode, bool isOnLoad)
 {
     _record = std::move(record);
     Mode = &mode;

@@ -23,7 +23,7 @@ public:
     static Signal<BaseSlotItemController&>& SignalRequestRemove();
     Signal<> SignalOnSpawned, SignalOnDespawned;
 
-    void Initialize(Ref<ASlotItemSO> record, game::GameMode& mode, bool isOnLoad);
+    void Initialize(Ref<ASlotItemSO> record, GameMode& mode, bool isOnLoad);
     ASlotItemSO* AData() const { return _record; }
     bool IsSpawned() const { return _isSpawned; }
     virtual bool IsBox() const { return false; }
@@ -72,12 +72,12 @@ protected:
     static constexpr float SwapScale = 1.5f;
     void PulseScale(SceneObject& object, float seconds, float scale = SwapScale);
 
-    Ref<game::GameMode> Mode;
+    Ref<GameMode> Mode;
     Ref<CanvasGroup> _canvasGroup;
 
 private:
     Ref<ASlotItemSO> _record;
-    Tween _moveTween, _pulseTween; // the last ones
+    Tween _moveTween, _pulseTween; // the latest ones
     bool _isSpawned = false;
     Listening _listeningWhileSpawned;
 };

@@ -112,9 +112,9 @@ void SlotUnitControllerAlwaysEarning::UpdateProgress()
 {
     if (_earningProgressFill.empty())
         return;
-    const float fill = _linkedEarningUnit ? std::lerp(_earningFillMin, _earningFillMax,
-                                                      _linkedEarningUnit->CurrentPosition())
-                                          : 0;
+    float fill = 0;
+    if (_linkedEarningUnit)
+        fill = std::lerp(_earningFillMin, _earningFillMax, _linkedEarningUnit->CurrentPosition());
     const bool isHighlighted = fill >= _earningFillHighlightThreshold;
     if (_earningFillHighlightGlow)
         _earningFillHighlightGlow->SetActive(isHighlighted);

@@ -18,6 +18,7 @@ struct ScaleState
     float Value = 0;
     Signal<float> Changed;
 };
+
 RunStatic<ScaleState> TheScale;
 
 } // namespace
@@ -146,7 +147,7 @@ float ASlotGridCalculator::Recalculate(const std::vector<Ref<SceneObject>>& cell
             if (glm::dot(offset, offset) < SamePlaceSqr)
                 continue;
             Tween::KillOf(&object);
-            // The last cell is the new one: it appears in its place at once.
+            // The last cell is the new one: it appears in place instead of moving there.
             const bool isLast = next + 1 == cells.size();
             if (animate && !isLast)
                 TweenAnchoredPosition(object, target, TweenDuration)

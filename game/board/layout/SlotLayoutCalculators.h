@@ -71,10 +71,9 @@ public:
 protected:
     virtual void SetCellCount(int count) = 0;
     virtual glm::vec2 TransformCellPos(glm::vec2 position) { return position; }
-    virtual float GetCellYPos(float rowY, float cellX, int /*rowPosition*/, float /*maxRowWidth*/,
+    virtual float GetCellYPos(float rowY, float /*cellX*/, int /*rowPosition*/, float /*maxRowWidth*/,
                               int /*cellCountInLongestRow*/)
     {
-        (void)cellX;
         return rowY;
     }
 

@@ -30,9 +30,9 @@ TEST(SlotGrid, EachVariantFillsItsRowsAsExpected)
         {Make<NewUXSlotGridCalculator>(), 14, {3, 4, 3, 4}},
         {Make<NewUXSlotGridCalculator>(), 16, {3, 4, 3, 4, 2}},
     };
-    for (const Case& one : cases)
-        EXPECT_THAT(one.Grid->RowsFor(one.Cells), ElementsAreArray(one.Rows))
-            << one.Grid->GetType().Name() << " with " << one.Cells;
+    for (const Case& c : cases)
+        EXPECT_THAT(c.Grid->RowsFor(c.Cells), ElementsAreArray(c.Rows))
+            << c.Grid->GetType().Name() << " with " << c.Cells;
 }
 
 struct SlotLayoutTest : TestWorld

@@ -91,7 +91,7 @@ void ABaseSlotController::OnClicked(PointerRecord& pointer)
     if (IsCurrentlyClickable() && !isDragged && _content->ProcessClick())
         return;
     if (!BoardRules::Remote().IsTapToMergeActive ||
-        game::GameMode::Current()->SlotInteractionManager()->TryProcessTapToMerge(*this))
+        GameMode::Current()->SlotInteractionManager()->TryProcessTapToMerge(*this))
         return;
     HintMessagesManager::Refuse(Owner(), HintMessagesManager::NothingToMergeTerm());
 }
@@ -210,8 +210,8 @@ void MultiViewSlotController::OnCreate()
 
 void MultiViewSlotController::UpdateCurrentView()
 {
-    SceneObject* look = _viewSwitcher->CurrentInstance();
-    _currentSlotViewInstance = look ? look->Get<SlotView>() : nullptr;
+    SceneObject* view = _viewSwitcher->CurrentInstance();
+    _currentSlotViewInstance = view ? view->Get<SlotView>() : nullptr;
     SetCompatibilityHighlightActive(false);
     SetHoverHighlightActive(false);
 }

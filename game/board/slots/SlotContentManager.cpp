@@ -174,7 +174,7 @@ void SlotContentManager::AutoReplaceLowLevelUnits()
     }
 }
 
-// ---- Questions ------------------------------------------------------------------------------------
+// ---- Queries --------------------------------------------------------------------------------------
 
 bool SlotContentManager::IsSlotsJammed() const
 {

@@ -43,13 +43,13 @@ Routine SlotManager::InitializationRoutine()
     }
 
     Economy& economy = GameMode->Economy();
-    int wanted = economy.StartingMergeSlots();
+    int targetCount = economy.StartingMergeSlots();
     if (!SlotConstructionConfig::Remote().Enabled) // otherwise players build all further slots
     {
         Listen(economy.SignalOnPlayerLevelChanged, &SlotManager::OnPlayerLevelChanged);
-        wanted = std::max(wanted, economy.AvailableMergeSlots());
+        targetCount = std::max(targetCount, economy.AvailableMergeSlots());
     }
-    while (int(_slots.size()) < wanted)
+    while (int(_slots.size()) < targetCount)
     {
         co_await NextFrame();
         AddSlotController(false);
@@ -76,14 +76,14 @@ void SlotManager::CreateSlot(SlotDataSO& data)
     _slots.push_back(&slot);
 }
 
-// ---- Questions ------------------------------------------------------------------------------------
+// ---- Queries --------------------------------------------------------------------------------------
 
 ABaseSlotController& SlotManager::GetSlotController(int index) const
 {
     if (index < 0 || index >= int(_slots.size()))
         throw ArgumentOutOfRange("index", std::to_string(index));
-    const size_t place = size_t(index);
-    return *_slots[BoardRules::Remote().ReverseSlotPriorityOrder ? _slots.size() - 1 - place : place];
+    const size_t position = size_t(index);
+    return *_slots[BoardRules::Remote().ReverseSlotPriorityOrder ? _slots.size() - 1 - position : position];
 }
 
 ABaseSlotController* SlotManager::GetFirstUnoccupiedSlot() const
@@ -178,8 +178,8 @@ Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float de
         co_return;
     Tween::CompleteOf(&slot->Owner());
     velk::SetVisible(*group, false);
-    const double begin = Time::Now() + double(delay);
-    while (Time::Now() < begin)
+    const double startTime = Time::Now() + double(delay);
+    while (Time::Now() < startTime)
     {
         co_await NextFrame();
         if (!slot)
@@ -194,8 +194,8 @@ Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float de
     Ref<SceneObject> arrival = &Pools::SlotArrivalAnimPool().Spawn(*original, &slot->Owner());
     arrival->SetLocalScale(slot->ContentParent->LocalScale());
     auto* animator = arrival->Get<Animator>();
-    const double end = Time::Now() + double(animator ? animator->FirstClipLength() : 0);
-    while (slot && !slot->IsOccupied() && Time::Now() < end)
+    const double endTime = Time::Now() + double(animator ? animator->FirstClipLength() : 0);
+    while (slot && !slot->IsOccupied() && Time::Now() < endTime)
         co_await NextFrame();
     if (!slot)
         co_return; // the animation was destroyed with it
@@ -203,7 +203,7 @@ Routine SlotManager::PlaySlotArrivalAnim(Ref<ABaseSlotController> slot, float de
     Pools::SlotArrivalAnimPool().Despawn(*arrival);
 }
 
-// ---- Places ---------------------------------------------------------------------------------------
+// ---- Positions ------------------------------------------------------------------------------------
 
 float SlotManager::RecalculatePositions(bool animate)
 {

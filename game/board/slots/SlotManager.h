@@ -39,7 +39,7 @@ public:
 
     ABaseSlotController& GetSlotController(int index) const; // in order of priority
     ABaseSlotController* GetFirstUnoccupiedSlot() const;
-    // The same, for callers that fill the slot at once: the board may move the slot first.
+    // The same, for callers that fill the slot immediately: the board may move the slot first.
     virtual ABaseSlotController* TakeFirstFreeSlot() { return GetFirstUnoccupiedSlot(); }
     bool AreSlotsOccupied() const { return !GetFirstUnoccupiedSlot(); }
     ABaseSlotController* GetSlotByContent(const BaseSlotItemController& item) const;

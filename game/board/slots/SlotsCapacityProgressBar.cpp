@@ -14,7 +14,7 @@ void SlotsCapacityProgressBar::Describe(TypeBuilder<SlotsCapacityProgressBar>& t
 
 void SlotsCapacityProgressBar::OnShow()
 {
-    if (Ref<game::GameMode> mode = game::GameMode::Current())
+    if (Ref<GameMode> mode = GameMode::Current())
         _slotManager = mode->SlotManager();
     if (_slotManager)
         Listen(_slotManager->SignalOnSlotCountChanged, &SlotsCapacityProgressBar::UpdateState);

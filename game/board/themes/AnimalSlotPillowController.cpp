@@ -86,10 +86,10 @@ const UnitMaterial& AnimalSlotPillowController::PillowColor() const
 {
     const auto* animal = _parentSlot->ContentAs<APillowSlotUnit>();
     const AUnitSkinDefinition* skin = animal ? animal->LinkedSkin() : nullptr;
-    if (auto* large = dynamic_cast<const AnimalSkinDefinitionNew*>(skin))
-        return large->PillowColor;
-    if (auto* little = dynamic_cast<const AnimalSkinDefinitionSmol*>(skin))
-        return little->PillowColor;
+    if (auto* newSkin = dynamic_cast<const AnimalSkinDefinitionNew*>(skin))
+        return newSkin->PillowColor;
+    if (auto* smolSkin = dynamic_cast<const AnimalSkinDefinitionSmol*>(skin))
+        return smolSkin->PillowColor;
     return DefaultPillowColor;
 }
 

@@ -51,10 +51,10 @@ void AnimalSlotUnitControllerSmol::ApplySkin(AUnitSkinDefinition& skin)
 namespace
 {
 
-void ShowOldAnimal(AssembledView& place, const AUnitSkinDefinition& skin)
+void ShowOldAnimal(AssembledView& assembledView, const AUnitSkinDefinition& skin)
 {
     auto* animal = dynamic_cast<const AnimalSkinDefinitionOld*>(&skin);
-    if (auto* view = place.Show<AnimalViewOld>(animal ? animal->Template.Get() : nullptr))
+    if (auto* view = assembledView.Show<AnimalViewOld>(animal ? animal->Template.Get() : nullptr))
         view->ApplySkin(skin, nullptr);
 }
 

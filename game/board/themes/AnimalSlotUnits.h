@@ -67,7 +67,7 @@ private:
     AssembledView _view;
 };
 
-// Its bar fills with bubbles in its colour.
+// A shark, whose bar fills with bubbles in its colour.
 class SharkSlotUnitController : public AAnimatedSlotUnit
 {
 protected:

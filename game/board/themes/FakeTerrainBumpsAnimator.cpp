@@ -13,8 +13,8 @@ namespace
 
 float Wrapped(float time, float duration)
 {
-    const float rest = std::fmod(time, duration);
-    return rest < 0 ? rest + duration : rest;
+    const float remainder = std::fmod(time, duration);
+    return remainder < 0 ? remainder + duration : remainder;
 }
 
 } // namespace
@@ -42,8 +42,8 @@ void FakeTerrainBumpsAnimator::OnFrame()
     if (speed <= 0 || duration <= 0) // no movement, or flat ground
         return;
 
-    const glm::vec2 place = Root->AnchoredPosition();
-    const float distance = std::abs(glm::dot(glm::vec3(place, 0), glm::normalize(MovementDirection)));
+    const glm::vec2 position = Root->AnchoredPosition();
+    const float distance = std::abs(glm::dot(glm::vec3(position, 0), glm::normalize(MovementDirection)));
     const float timeOffset = distance / speed;
     _time = Wrapped(_time + timeOffset + speed * Time::DeltaTime() - _lastTimeOffset, duration);
     _lastTimeOffset = timeOffset;

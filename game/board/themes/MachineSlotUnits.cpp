@@ -21,8 +21,8 @@ void AShootingSlotUnit::OnFinishReached(CurrencyAmount earnings)
 {
     Shoot();
     const float pitch = RandomHelper::GlobalRng().NextFloat(0.9f, 1.1f);
-    if (AudioClip* own = OwnShootSound())
-        Audio::PlayOnce(own, 1, pitch);
+    if (AudioClip* sound = OwnShootSound())
+        Audio::PlayOnce(sound, 1, pitch);
     else
         SoundModel::Play(&SoundModel::TankShoot, pitch);
     _shot = Tween::Sequence()
@@ -38,7 +38,7 @@ void AShootingSlotUnit::OnDespawned()
     _shot.Kill();
 }
 
-// ---- Tanks ------------------------------------------------------------------------------------------
+// ---- Tanks --------------------------------------------------------------------------------------
 
 void TankSlotUnitController::ApplySkin(AUnitSkinDefinition& skin)
 {
@@ -100,7 +100,7 @@ void Tanks2SlotUnitController::OnDespawned()
     _currentInstanceView = _view.Show<Tank2View>(nullptr); // so that its size no longer counts
 }
 
-// ---- Gems and players ---------------------------------------------------------------------------------
+// ---- Gems and players ---------------------------------------------------------------------------
 
 void GemSlotUnitController::Describe(TypeBuilder<GemSlotUnitController>& type)
 {

@@ -38,16 +38,16 @@ TEST_F(ThemedViews, ViewsAcceptOnlySkinsOfTheirTheme)
     EXPECT_EQ(shark.Body->GetSprite(), skin.BodySprite.Get());
     EXPECT_FALSE(shark.Eyelids->Owner().IsActive()) << "this one never blinks";
 
-    auto stranger = Make<GemSkinDefinition>();
-    stranger->Prerender = Picture();
-    shark.ApplySkin(*stranger, nullptr);
+    auto gemSkin = Make<GemSkinDefinition>();
+    gemSkin->Prerender = Picture();
+    shark.ApplySkin(*gemSkin, nullptr);
     EXPECT_EQ(shark.Body->GetSprite(), skin.BodySprite.Get());
 
-    auto& any = New<PrerenderedUnitFrontView>();
-    any.SpriteView = &New<Image>(&any.Owner());
-    any.ApplySkin(*stranger, nullptr);
-    EXPECT_EQ(any.SpriteView->GetSprite(), stranger->Prerender.Get());
-    EXPECT_EQ(any.CurrentSkin, stranger);
+    auto& prerendered = New<PrerenderedUnitFrontView>();
+    prerendered.SpriteView = &New<Image>(&prerendered.Owner());
+    prerendered.ApplySkin(*gemSkin, nullptr);
+    EXPECT_EQ(prerendered.SpriteView->GetSprite(), gemSkin->Prerender.Get());
+    EXPECT_EQ(prerendered.CurrentSkin, gemSkin);
 }
 
 TEST_F(ThemedViews, MachinesShrinkNextToLargerOnesDownToAMinimum)

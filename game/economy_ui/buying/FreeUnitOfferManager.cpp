@@ -84,10 +84,10 @@ int FreeUnitOfferManager::GetBestAvailableFreeUnitLevel() const
 {
     if (!GameMode)
         return -1;
-    const int below = _primaryFreeUnitLimit->CurrentValue() > 0     ? 0
-                      : _secondaryFreeUnitLimit->CurrentValue() > 0 ? 1
-                                                                    : 2;
-    const int level = GameMode->Economy().FreeUnitLevel() - below;
+    const int levelsBelowBest = _primaryFreeUnitLimit->CurrentValue() > 0     ? 0
+                                : _secondaryFreeUnitLimit->CurrentValue() > 0 ? 1
+                                                                              : 2;
+    const int level = GameMode->Economy().FreeUnitLevel() - levelsBelowBest;
     return level > 0 ? level : -1;
 }
 

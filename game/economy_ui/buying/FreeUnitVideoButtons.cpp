@@ -207,7 +207,7 @@ void InstantFreeUnitVideoButton::RefreshOffer()
     ABaseFreeUnitVideoButton::RefreshOffer();
 }
 
-// ---- Taking turns with the price ------------------------------------------------------------------
+// ---- Taking turns with the price ----------------------------------------------------------------
 
 void InstantFreeUnitVideoButtonSwapper::Describe(TypeBuilder<InstantFreeUnitVideoButtonSwapper>& type)
 {

@@ -52,7 +52,7 @@ SlotConstructionState DetermineCurrentState(GameMode& mode)
                                                   : SlotConstructionState::HasAllSlotsUnlocked;
 }
 
-// ---- Appearing and disappearing -------------------------------------------------------------------
+// ---- Appearing and disappearing -----------------------------------------------------------------
 
 void NextSlotPlaceholderActivationAsSpecialSlot::SetActive(NextSlotPlaceholderVisual& visual, bool registered,
                                                            bool animatePosition)
@@ -95,7 +95,7 @@ Tween NextSlotPlaceholderVisual::FadeVisible(bool visible)
     return DOVisible(*_canvasGroup, visible, FadeDuration, Ease::InOutCubic);
 }
 
-// ---- State ----------------------------------------------------------------------------------------
+// ---- State --------------------------------------------------------------------------------------
 
 void NextSlotPlaceholderVisual::Describe(TypeBuilder<NextSlotPlaceholderVisual>& type)
 {
@@ -234,11 +234,11 @@ void NextSlotPlaceholderVisual::RefreshAffordability()
         return;
     _isAffordable = _price.ID == CurrencyID::Undefined || _price.Value <= 0 ||
                     Currency::Instance()->HasEnoughCurrency(_price);
-    if (const Ref<StatePresetBehaviour>& look = _isAffordable ? _affordableState : _unaffordableState)
-        look->Apply();
+    if (const Ref<StatePresetBehaviour>& preset = _isAffordable ? _affordableState : _unaffordableState)
+        preset->Apply();
 }
 
-// ---- Building -------------------------------------------------------------------------------------
+// ---- Building -----------------------------------------------------------------------------------
 
 void NextSlotPlaceholderVisual::StartConstruction()
 {
@@ -276,7 +276,7 @@ void NextSlotPlaceholderVisual::FinishConstruction()
     RefreshState();
 }
 
-// ---- Room next to the board -------------------------------------------------------------------------
+// ---- Room next to the board ---------------------------------------------------------------------
 
 void NextSlotPlaceholderPadder::Describe(TypeBuilder<NextSlotPlaceholderPadder>& type)
 {
@@ -304,13 +304,13 @@ void NextSlotPlaceholderPadder::Refresh(bool animate)
     const float width = state == SlotConstructionState::HasAllSlotsUnlocked ? 0 : _width;
     Tween::KillOf(_element.Get());
     LayoutElement* element = _element;
-    auto set = [element](float value) { element->SetMin({value, element->Min().y}); };
+    auto setWidth = [element](float value) { element->SetMin({value, element->Min().y}); };
     if (animate)
-        Tween::To([element] { return element->Min().x; }, set, width, PadderTweenDuration)
+        Tween::To([element] { return element->Min().x; }, setWidth, width, PadderTweenDuration)
             .Ease(Ease::InOutQuad)
             .Target(element);
     else
-        set(width);
+        setWidth(width);
 }
 
 } // namespace game

@@ -84,8 +84,8 @@ void CurrencyOverlayItem::ReturnHalo(SceneObject& halo)
 glm::vec3 CurrencyOverlayItem::IconPosition() const
 {
     const Image* icon = CurrencyController->CurrencyImage();
-    const SceneObject& place = icon ? icon->Owner() : Owner();
-    return place.TransformPoint(glm::vec3(place.GetRect().Lerp(glm::vec2(0.5f)), 0));
+    const SceneObject& object = icon ? icon->Owner() : Owner();
+    return object.TransformPoint(glm::vec3(object.GetRect().Lerp(glm::vec2(0.5f)), 0));
 }
 
 void CurrencyOverlayItem::AnimateNotEnoughCurrency()
@@ -93,15 +93,15 @@ void CurrencyOverlayItem::AnimateNotEnoughCurrency()
     _shortageAnimation.Kill(true);
     _shortageAnimation = Tween::Sequence().Target(this);
     float fadeBackStart = ToRedDuration; // first the icon, then the number
-    for (Graphic* part : {static_cast<Graphic*>(CurrencyController->CurrencyImage()),
-                          static_cast<Graphic*>(CurrencyController->TextField())})
+    for (Graphic* graphic : {static_cast<Graphic*>(CurrencyController->CurrencyImage()),
+                             static_cast<Graphic*>(CurrencyController->TextField())})
     {
-        if (!part)
+        if (!graphic)
             continue;
-        _shortageAnimation.Insert(0, TweenColor(*part, ShortageColor, ToRedDuration));
-        _shortageAnimation.Insert(fadeBackStart, TweenColor(*part, part->GetColor(), FromRedDuration));
+        _shortageAnimation.Insert(0, TweenColor(*graphic, ShortageColor, ToRedDuration));
+        _shortageAnimation.Insert(fadeBackStart, TweenColor(*graphic, graphic->GetColor(), FromRedDuration));
         _shortageAnimation.Insert(
-            0, BlendablePunchLocalPosition(part->Owner(), ShortagePunch, ShortagePunchDuration));
+            0, BlendablePunchLocalPosition(graphic->Owner(), ShortagePunch, ShortagePunchDuration));
         fadeBackStart += FromRedDuration;
     }
 }

@@ -148,8 +148,8 @@ void ParticleCurrencyFlyInController::Land(size_t particle)
 {
     Deliver(std::min(_amountPerParticle, _remainingAmount.Value));
     Particles[particle]->SetActive(false);
-    const float share = float(particle) / float(Particles.size());
-    SoundModel::Play(&SoundModel::CoinSplash, std::lerp(LandingPitches.x, LandingPitches.y, share));
+    const float fraction = float(particle) / float(Particles.size());
+    SoundModel::Play(&SoundModel::CoinSplash, std::lerp(LandingPitches.x, LandingPitches.y, fraction));
 }
 
 void ParticleCurrencyFlyInController::Deliver(double amount)

@@ -83,8 +83,8 @@ float NextUnitLevelProgressBar::ProgressOf(const std::vector<int>& unitLevels, i
     double sum = 0;
     for (int level : unitLevels)
         sum += WorthOf(level, highest);
-    const double one = WorthOf(highest, highest);
-    return MathHelper::Saturate(float((sum - one) / one));
+    const double highestWorth = WorthOf(highest, highest);
+    return MathHelper::Saturate(float((sum - highestWorth) / highestWorth));
 }
 
 float NextUnitLevelProgressBar::GetCurrentProgress() const
@@ -139,7 +139,7 @@ float NextUnitLevelProgressBar::FillToProgress(float fill) const
     return MathHelper::Saturate((fill - _fillOffset) / (1 - 2 * _fillOffset));
 }
 
-// ---- Which bar --------------------------------------------------------------------------------------
+// ---- Which bar ----------------------------------------------------------------------------------
 
 void NextUnitProgressBarSwitcher::NextUnitProgressBarPreset::Describe(
     TypeBuilder<NextUnitProgressBarPreset>& type)

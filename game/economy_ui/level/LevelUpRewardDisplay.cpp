@@ -56,18 +56,19 @@ void LevelUpProgressBarItem::Describe(TypeBuilder<LevelUpProgressBarItem>& type)
 void LevelUpProgressBarItem::Initialize(int level, GameMode& mode, const SceneObject& progressArea)
 {
     const Economy& economy = mode.Economy();
-    const int own = economy.GetPlayerLevelOnBar(_position, level);
+    const int itemLevel = economy.GetPlayerLevelOnBar(_position, level);
     const int first = economy.GetPlayerLevelOnBar(0, level), last = economy.GetPlayerLevelOnBar(3, level);
-    _levelText->SetText(std::to_string(own));
+    _levelText->SetText(std::to_string(itemLevel));
     if (last > first)
-        Owner().SetAnchoredPosition(glm::vec2(
-            progressArea.Size().x * float(own - first) / float(last - first), Owner().AnchoredPosition().y));
+        Owner().SetAnchoredPosition(
+            glm::vec2(progressArea.Size().x * float(itemLevel - first) / float(last - first),
+                      Owner().AnchoredPosition().y));
 
-    const bool isClaimed = level >= own;
+    const bool isClaimed = level >= itemLevel;
     if (_diamondChecked)
         _diamondChecked->SetActive(isClaimed);
     if (_prize)
-        _prize->SetActive(economy.GetRewardByLevel(own, LevelUpRewardType::Diamonds) > 0);
+        _prize->SetActive(economy.GetRewardByLevel(itemLevel, LevelUpRewardType::Diamonds) > 0);
     _diamondImage->SetColor(isClaimed ? _claimedColor : _notClaimedColor);
 }
 

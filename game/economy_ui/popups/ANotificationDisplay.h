@@ -27,6 +27,7 @@ public:
         if (_handlers.size() == 1)
             MergerGame::EventAggregator()->Register<T>({this, &ANotificationDisplay::OnReward});
     }
+
     void UnregisterAllHandlers() override
     {
         if (Ref<EventAggregator> events = MergerGame::EventAggregator(); events && !_handlers.empty())
@@ -39,6 +40,7 @@ public:
         if (auto* event = dynamic_cast<const T*>(notification.Event.get()))
             Display(*event, *notification.Mode);
     }
+
     virtual void Display(const T& event, GameModeDefinition& mode) = 0;
 
     float AnimationLength() override

@@ -19,7 +19,7 @@ public:
 
 private:
     Ref<AText> _skippedTime;
-    Ref<velk::CurrencyDisplay> _coinsGained;
+    Ref<CurrencyDisplay> _coinsGained;
 };
 
 // Shows how many golden crates are on their way.

@@ -43,6 +43,7 @@ public:
         : _display(&display), _notification(std::move(notification))
     {
     }
+
     void Play() override;
     void Pause() override;
     void Dispose() override;

@@ -38,8 +38,8 @@ void UnitReceivedPopUp::Describe(TypeBuilder<UnitReceivedPopUp>& type)
 
 void UnitReceivedPopUp::Display(const EventUnitRewardReceived& event, GameModeDefinition& mode)
 {
-    GameModeDefinition& owner = event.ForceMainGameMode && GameMode::Main() ? *GameMode::Main() : mode;
-    const Ref<AGameModeSkin> skin = owner.GameModeSkin();
+    GameModeDefinition& unitMode = event.ForceMainGameMode && GameMode::Main() ? *GameMode::Main() : mode;
+    const Ref<AGameModeSkin> skin = unitMode.GameModeSkin();
     const AUnitSkinDefinition* unit = skin->GetUnitSkinByLevel(event.UnitLevel);
     if (!unit)
         return;

@@ -21,7 +21,7 @@ public:
 
 private:
     Ref<Image> _rewardImage;
-    Ref<velk::CurrencyDisplay> _currencyDisplay;
+    Ref<CurrencyDisplay> _currencyDisplay;
     Ref<Graphic> _pulse; // tinted with the currency's colour
 };
 

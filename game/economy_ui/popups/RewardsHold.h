@@ -19,12 +19,14 @@ public:
     {
         NotificationQueueManager::Suppress();
     }
+
     ~RewardsHold()
     {
         if (_window)
             _window->SuspendCurrencyFlyIns = _wereFlyInsSuspended;
         NotificationQueueManager::ResumeSuppression();
     }
+
     RewardsHold(const RewardsHold&) = delete;
     RewardsHold& operator=(const RewardsHold&) = delete;
 

@@ -38,9 +38,10 @@ void TimePotionEntry::OnShow()
 
 void TimePotionEntry::OnBought()
 {
+    constexpr double SecondsPerMinute = 60;
     _earningAmount.Apply();
     MergerGame::EventAggregator()->Trigger(
-        EventTimePotionBought(BuyButton->DiamondCost(), double(MinutesToSkip) * 60));
+        EventTimePotionBought(BuyButton->DiamondCost(), double(MinutesToSkip) * SecondsPerMinute));
     SendGameEvent(TimePotionsWindowController::CloseTimePotionWindow);
 }
 

@@ -28,7 +28,7 @@ private:
     Ref<PurchaseWithDiamondsButton> BuyButton;
     Ref<Localize> Title;
     Ref<Image> Icon;
-    Ref<velk::CurrencyDisplay> CoinDisplay;
+    Ref<CurrencyDisplay> CoinDisplay;
     int MinutesToSkip = 0;
     ABaseEarningArea::TimeSkipComputationResult _earningAmount;
 };

@@ -35,7 +35,7 @@ public:
 
 private:
     void ShowAvatar();
-    Ref<game::AvatarDefinitions> _avatarDefinitions;
+    Ref<AvatarDefinitions> _avatarDefinitions;
     Ref<GameModeSpriteSwitcher> _display;
 };
 

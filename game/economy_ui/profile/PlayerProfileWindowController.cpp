@@ -138,7 +138,7 @@ void PlayerProfileWindowController::OnNameChosen(const WindowReturnData& answer)
     _playerName->SetText(name);
 }
 
-// ---- Another name -----------------------------------------------------------------------------------
+// ---- Changing the name ------------------------------------------------------------------------------
 
 void ChangeNameWindowController::Describe(TypeBuilder<ChangeNameWindowController>& type)
 {

@@ -50,8 +50,8 @@ private:
     Ref<AnchoredProgressBarFill> _levelBar;
     Ref<CurrencyDisplay> _earningsPerSecondValue, _totalEarningsValue;
     Ref<Image> _earningsIcon, _discountIcon;
-    Ref<LocalizationParameters> _earningsLevel,
-        _discountLevel;                                // PARAM1: the upgrade's level, PARAM2: its name
+    // PARAM1: the upgrade's level, PARAM2: its name
+    Ref<LocalizationParameters> _earningsLevel, _discountLevel;
     Ref<BaseRandomWordGenerator> _randomNameGenerator; // suggests new names; may be null
     Ref<GameMode> _gameMode;
 };

@@ -25,6 +25,7 @@ public:
         OnDataLinked();
         SignalOnDataLinked.Dispatch(data);
     }
+
     void UnlinkData()
     {
         if (LinkedData)

@@ -35,7 +35,7 @@ private:
     Ref<Image> _levelTag; // behind the level; may be null
     Color _nameColor{0.91f, 0.91f, 0.91f};
     Color _unknownNameColor{0.5f, 0.5f, 0.5f};
-    Ref<game::UnitPurchaseDisplay> _unitPurchaseDisplay;
+    Ref<UnitPurchaseDisplay> _unitPurchaseDisplay;
     Ref<SceneObject> _earningsParent;
     Ref<CurrencyDisplay> _earningsPerSecond;
     Ref<SceneObject> _shadow;       // may be null

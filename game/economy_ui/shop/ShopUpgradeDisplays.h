@@ -68,6 +68,7 @@ protected:
 private:
     Ref<LocalizationParameters> LevelLocalizeParams;
 };
+
 class ShopUpgradeNextLevelNumberDisplay : public ShopUpgradeCurrentLevelNumberDisplay
 {
 protected:
@@ -99,6 +100,7 @@ protected:
 private:
     Ref<ShopUpgradeLevelDisplay> LevelDisplay;
 };
+
 class ShopUpgradeNextLevelInfoDisplay : public ShopUpgradeCurrentLevelInfoDisplay
 {
 protected:

@@ -37,7 +37,7 @@ private:
     void OnVideoWatched();
 
     Ref<ShopUpgradeDisplayRoot> UpgradeDisplayRoot;
-    Ref<velk::CurrencyDisplay> PriceDisplay;
+    Ref<CurrencyDisplay> PriceDisplay;
     Ref<game::VideoButton> VideoButton;
     Ref<CanvasGroup> VideoButtonCanvasGroup;          // may be null
     Ref<TimeAnimatorEngine> VideoButtonShineAnimator; // may be null

@@ -21,8 +21,9 @@ namespace
 
 constexpr float CountDuration = 0.5f; // seconds
 constexpr float FlashDuration = 0.06f;
-constexpr double MinSkippableSeconds = 10;
 constexpr float FlashFadeDuration = 0.1f;
+constexpr float UpgradePunch = 0.25f, UpgradePunchDuration = 0.3f;
+constexpr double MinSkippableSeconds = 10;
 
 } // namespace
 
@@ -121,7 +122,7 @@ void UpgradeEntryDisplay::RefreshCellView()
         return;
     _nextLevel = level + 1;
     _nextLevelValue->SetText(TextOf(ValueAt(_nextLevel)));
-    _upgradeDurationTimeSpanDisplay->SetTimeSpan(NextRow().UpgradeDuration);
+    _upgradeDurationTimeSpanDisplay->SetTimeSpan(NextLevelDefinition().UpgradeDuration);
     if (!_timersEnabled) // without timers there is no duration
         _upgradeDurationTimeSpanDisplay->Owner().SetActive(false);
     if (state != State::Upgradable)
@@ -169,7 +170,7 @@ void UpgradeEntryDisplay::SetAlertNumber(int number)
         _numberAlertHint->SetAlertNumber(number);
 }
 
-const ShopUpgradeLevelDefinition& UpgradeEntryDisplay::NextRow() const
+const ShopUpgradeLevelDefinition& UpgradeEntryDisplay::NextLevelDefinition() const
 {
     return Economy->GetShopUpgradeLevelDefinition(Data->UpgType, _nextLevel);
 }
@@ -186,7 +187,7 @@ std::string UpgradeEntryDisplay::TextOf(float value) const
 
 int UpgradeEntryDisplay::DurationSeconds() const
 {
-    return int(TimeSpan(NextRow().UpgradeDuration).TotalSeconds());
+    return int(TimeSpan(NextLevelDefinition().UpgradeDuration).TotalSeconds());
 }
 
 // A video skips no more than the time left, and isn't offered for the last few seconds.
@@ -214,7 +215,7 @@ void UpgradeEntryDisplay::Celebrate()
 {
     SoundModel::Play(&SoundModel::CashRegister);
     Tween::CompleteOf(&_image->Owner());
-    BlendablePunchScale(_image->Owner(), glm::vec3(0.25f), 0.3f);
+    BlendablePunchScale(_image->Owner(), glm::vec3(UpgradePunch), UpgradePunchDuration);
     if (!_flash)
         return;
     Tween::KillOf(_flash.Get());
@@ -236,7 +237,7 @@ void UpgradeEntryDisplay::CountUpTo(int level)
         .Ease(Ease::OutSine)
         .Target(_currentLevelValue);
     Tween::CompleteOf(&_currentLevelValue->Owner());
-    BlendablePunchScale(_currentLevelValue->Owner(), glm::vec3(0.25f), CountDuration);
+    BlendablePunchScale(_currentLevelValue->Owner(), glm::vec3(UpgradePunch), CountDuration);
 }
 
 template <class Event>
@@ -302,7 +303,7 @@ void UpgradeEntryDisplay::OnClaimButtonTimedClicked()
     CountUpTo(level);
 }
 
-// The levels sold in that window take effect at once, so it isn't used for upgrades that take time.
+// Levels bought in the details window take effect at once, so upgrades that take time don't open it.
 void UpgradeEntryDisplay::ShowDetails()
 {
     if (_timersEnabled || CurrentState() != State::Upgradable)

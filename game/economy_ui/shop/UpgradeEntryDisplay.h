@@ -50,7 +50,7 @@ private:
     };
 
     int CurrentLevel() const { return Economy->GetShopUpgradeCurrentLevel(Data->UpgType); }
-    const ShopUpgradeLevelDefinition& NextRow() const;
+    const ShopUpgradeLevelDefinition& NextLevelDefinition() const;
     float ValueAt(int level) const;
     std::string TextOf(float value) const;
     State CurrentState() const;

@@ -17,7 +17,7 @@ class SpeedUpWindowController : public FeatureWindowController
 public:
     static void Describe(TypeBuilder<SpeedUpWindowController>& type);
 
-    // Gives a short free taste; called by a control in the window.
+    // Gives a short free trial; called by a control in the window.
     void FirstTimeFreeActivation();
 
     void PrepareToOpenWindow(const Any& context) override;

@@ -50,15 +50,15 @@ void AScrollerFogController::OnScrollPosChanged()
     if (!content)
         return;
     const float scrolled = GetPrimaryAxisComponent(content->AnchoredPosition());
-    const float left = GetPrimaryAxisSizeComponent(*content) - scrolled -
-                       GetPrimaryAxisSizeComponent(_scrollRect->Viewport());
+    const float remaining = GetPrimaryAxisSizeComponent(*content) - scrolled -
+                            GetPrimaryAxisSizeComponent(_scrollRect->Viewport());
     const auto show = [this](SceneObject* fog, float hidden) {
         if (fog)
             fog->SetLocalScale(
                 GetScaleVectorAlongPrimaryAxis(std::clamp(hidden / _thresholdOverflow, 0.f, 1.f)));
     };
     show(StartFog, scrolled);
-    show(EndFog, left);
+    show(EndFog, remaining);
 }
 
 } // namespace game

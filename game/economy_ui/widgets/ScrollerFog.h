@@ -17,8 +17,8 @@ public:
     void OnDisable() override;
 
 protected:
-    // How far the content has been scrolled when it is at `place`.
-    virtual float GetPrimaryAxisComponent(glm::vec2 place) const = 0;
+    // How far the content has been scrolled when it is at `position`.
+    virtual float GetPrimaryAxisComponent(glm::vec2 position) const = 0;
     virtual float GetPrimaryAxisSizeComponent(const SceneObject& object) const = 0;
     virtual glm::vec3 GetScaleVectorAlongPrimaryAxis(float scale) const = 0;
     virtual void SetupPivots() = 0; // at the edge that a fog grows from; the one at the end is rotated
@@ -36,7 +36,7 @@ private:
 class HorizontalScrollerFogController : public AScrollerFogController
 {
 protected:
-    float GetPrimaryAxisComponent(glm::vec2 place) const override { return -place.x; }
+    float GetPrimaryAxisComponent(glm::vec2 position) const override { return -position.x; }
     float GetPrimaryAxisSizeComponent(const SceneObject& object) const override { return object.Size().x; }
     glm::vec3 GetScaleVectorAlongPrimaryAxis(float scale) const override { return {scale, 1, 1}; }
     void SetupPivots() override { SetPivots({0, 0.5f}); }
@@ -45,7 +45,7 @@ protected:
 class VerticalScrollerFogController : public AScrollerFogController
 {
 protected:
-    float GetPrimaryAxisComponent(glm::vec2 place) const override { return place.y; }
+    float GetPrimaryAxisComponent(glm::vec2 position) const override { return position.y; }
     float GetPrimaryAxisSizeComponent(const SceneObject& object) const override { return object.Size().y; }
     glm::vec3 GetScaleVectorAlongPrimaryAxis(float scale) const override { return {1, scale, 1}; }
     void SetupPivots() override { SetPivots({0.5f, 0}); }

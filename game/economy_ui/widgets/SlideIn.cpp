@@ -24,6 +24,7 @@ struct Pending
     Ref<SlideIn> Part;
     float Delay;
 };
+
 RunStatic<std::vector<Pending>> SlideIns, SlideOuts;
 RunStatic<std::optional<bool>> RevealAnims;
 
@@ -34,8 +35,8 @@ RunStatic<std::optional<bool>> RevealAnims;
 void SlideIn::Describe(TypeBuilder<SlideIn>& type)
 {
     type.Base<Component>()
-        .Field("easeIn", &SlideIn::_slideInTween)
-        .Field("easeOut", &SlideIn::_slideOutTween)
+        .Field("easeIn", &SlideIn::_slideInEase)
+        .Field("easeOut", &SlideIn::_slideOutEase)
         .Field("duration", &SlideIn::Duration);
 }
 
@@ -55,7 +56,7 @@ void SlideIn::TweenSlideIn(float delayOffset)
         return;
     Tween::KillOf(&Owner());
     if (Tween tween = SlideInImpl())
-        tween.Ease(_slideInTween).Delay(SlideInDelay + delayOffset);
+        tween.Ease(_slideInEase).Delay(SlideInDelay + delayOffset);
 }
 
 void SlideIn::TweenSlideOut(float delayOffset)
@@ -64,7 +65,7 @@ void SlideIn::TweenSlideOut(float delayOffset)
         return;
     Tween::KillOf(&Owner());
     if (Tween tween = SlideOutImpl())
-        tween.Ease(_slideOutTween).Delay(SlideOutDelay + delayOffset);
+        tween.Ease(_slideOutEase).Delay(SlideOutDelay + delayOffset);
 }
 
 void SlideInHorizontal::OnCreate()
@@ -120,12 +121,12 @@ void BaseAutoSlideIn::InitDelays()
     if (!canvas)
         return;
     const Rect screen = GetScreenRect(canvas->Owner());
-    const glm::vec2 place =
+    const glm::vec2 position =
         glm::clamp((GetScreenRect(Owner()).Center() - screen.Min) / screen.Size, glm::vec2(0), glm::vec2(1));
     const glm::vec2 weight = MultiplierByAxis();
     const float extra = ExtraSlideInDelay + AdditionalSlideInDelay();
-    SlideIn->SlideInDelay = extra + place.x * weight.x + place.y * weight.y;
-    SlideIn->SlideOutDelay = ((1 - place.x) * weight.x - extra + (1 - place.y) * weight.y) / 2;
+    SlideIn->SlideInDelay = extra + position.x * weight.x + position.y * weight.y;
+    SlideIn->SlideOutDelay = ((1 - position.x) * weight.x - extra + (1 - position.y) * weight.y) / 2;
 }
 
 bool AutoSlideInView::UseWindowRevealAnims()

@@ -68,9 +68,9 @@ void NewUnitDiscoveredWindowController::ShowUnits()
     _buildAnim =
         _buildAnimTemplateSwitcher->SetCurrentInstance<BuildAnimTemplate>(skin.UnitBuildAnimTemplate);
 
-    Sprite* old = skin.GetUnitSkinByLevel(std::max(level - 1, 1))->SpriteFront();
-    _buildAnim->OldUnit1->SetSprite(old);
-    _buildAnim->OldUnit2->SetSprite(old);
+    Sprite* previousSprite = skin.GetUnitSkinByLevel(std::max(level - 1, 1))->SpriteFront();
+    _buildAnim->OldUnit1->SetSprite(previousSprite);
+    _buildAnim->OldUnit2->SetSprite(previousSprite);
     const bool hasNext = level < GameMode::Current()->Definition()->GetMaxUnitLevel();
     _buildAnim->NextUnit->Owner().Parent()->SetActive(hasNext);
     if (_buildAnim->AllFound)

@@ -16,6 +16,7 @@ public:
             .Operation("PlayPrepareFoodSound", &PlayCookingSounds::PlayPreparing)
             .Operation("PlayGrabFoodSound", &PlayCookingSounds::PlayGrabbing);
     }
+
     void PlayPreparing() { SoundModel::Play(&SoundModel::PrepareFoodLoop); }
     void PlayGrabbing() { SoundModel::Play(&SoundModel::GrabFood); }
 };

@@ -14,6 +14,7 @@ public:
     {
         type.Base<Component>().Operation("PlayExplosionSound", &PlayExplosionSound::Play);
     }
+
     void Play() { SoundModel::Play(&SoundModel::Explosion); }
 };
 

@@ -43,10 +43,11 @@ void WorldMapWindowController::OnWindowOpened()
 {
     WindowControllerExtendedOf<WorldMapWindowContext>::OnWindowOpened();
     const int target = Context.TargetBackgroundIndex;
-    const float zoom = _moveDuration / 2;
-    const float arrival = _holdDuration + _moveDuration;
-    Tween show = Tween::Sequence();
-    show.InsertCallback(_holdDuration, {this,
+    const float zoomDuration = _moveDuration / 2;
+    const float arrivalTime = _holdDuration + _moveDuration;
+    Tween sequence = Tween::Sequence();
+    sequence
+        .InsertCallback(_holdDuration, {this,
                                         [this, target] {
                                             SetPinState(target - 1, Done, true);
                                             SoundModel::Play(&SoundModel::TurboEffect);
@@ -54,14 +55,14 @@ void WorldMapWindowController::OnWindowOpened()
         .Insert(_holdDuration, TweenPivot(*_mapObject, GetPinPosition(target), _moveDuration)
                                    .Ease(Ease::InOutCubic)
                                    .OnUpdate({this, &WorldMapWindowController::Center}))
-        .Insert(_holdDuration, TweenScale(*_mapObject, _zoomOutOfMap, zoom).Ease(Ease::InOutCubic))
-        .Insert(_holdDuration + zoom, TweenScale(*_mapObject, 1, zoom).Ease(Ease::InOutCubic))
-        .InsertCallback(arrival, {this,
-                                  [this, target] {
-                                      SetPinState(target, Current, true);
-                                      SoundModel::Play(&SoundModel::FeatureUnlocked);
-                                  }})
-        .InsertCallback(arrival + _revealDuration + _holdDuration, {this, [this] { CloseWindow(); }})
+        .Insert(_holdDuration, TweenScale(*_mapObject, _zoomOutOfMap, zoomDuration).Ease(Ease::InOutCubic))
+        .Insert(_holdDuration + zoomDuration, TweenScale(*_mapObject, 1, zoomDuration).Ease(Ease::InOutCubic))
+        .InsertCallback(arrivalTime, {this,
+                                      [this, target] {
+                                          SetPinState(target, Current, true);
+                                          SoundModel::Play(&SoundModel::FeatureUnlocked);
+                                      }})
+        .InsertCallback(arrivalTime + _revealDuration + _holdDuration, {this, [this] { CloseWindow(); }})
         .Target(this);
 }
 

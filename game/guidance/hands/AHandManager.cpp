@@ -131,10 +131,10 @@ bool AHandManager::TrySuggestMerge(const SlotsByLevel& slots, int loops, Action<
 {
     if (_slotManager->IsTransitionInProgress())
         return false;
-    for (const auto& [level, same] : slots)
-        if (same.size() >= 2 && same[1]->IsCompatibleWith(*same[0]))
+    for (const auto& [level, sameLevel] : slots)
+        if (sameLevel.size() >= 2 && sameLevel[1]->IsCompatibleWith(*sameLevel[0]))
         {
-            HelpHand->ShowDragGuide(AtDragPivot(*same[0]), AtDragPivot(*same[1]), loops,
+            HelpHand->ShowDragGuide(AtDragPivot(*sameLevel[0]), AtDragPivot(*sameLevel[1]), loops,
                                     std::move(onFinished));
             return true;
         }
@@ -145,12 +145,12 @@ bool AHandManager::TrySuggestReturnUnitForMerge(const SlotsByLevel& slots, int l
 {
     for (auto level = slots.rbegin(); level != slots.rend(); ++level)
     {
-        const auto& same = level->second;
-        if (same.size() < 2 || (same[0]->ContentAs<SlotUnitController>() &&
-                                level->first >= GameMode->Definition()->GetMaxUnitLevel()))
+        const auto& sameLevel = level->second;
+        if (sameLevel.size() < 2 || (sameLevel[0]->ContentAs<SlotUnitController>() &&
+                                     level->first >= GameMode->Definition()->GetMaxUnitLevel()))
             continue;
         std::vector<Ref<ABaseSlotController>> onTrack;
-        for (const Ref<ABaseSlotController>& slot : same)
+        for (const Ref<ABaseSlotController>& slot : sameLevel)
             if (auto* unit = slot->ContentAs<SlotUnitController>(); unit && unit->IsCurrentlyClickable())
                 onTrack.push_back(slot);
         if (onTrack.empty())

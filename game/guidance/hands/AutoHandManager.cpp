@@ -84,7 +84,7 @@ void AutoHandManager::AddSeconds(float seconds)
     AppDataSO& record = *SaveData::AppData();
     if (_cooldownTimer->State() == TimerState::Running)
         _cooldownTimer->ExpireTimer();
-    // A video sends the game to the background, which pauses the timer: add the seconds to the saved rest.
+    // A video sends the game to the background, which pauses the timer: add the seconds to the saved time.
     if (record.AutoHandRemainingTime.Get())
         record.AutoHandRemainingTime = *record.AutoHandRemainingTime.Get() + double(seconds);
     else if (_autoHandTimer->State() == TimerState::Running)
@@ -101,8 +101,9 @@ void AutoHandManager::AddSeconds(float seconds)
 void AutoHandManager::FillBoardWithBoxes()
 {
     const int level = GameMode->Economy().GetFreeUnitBoxLevel();
-    while (GameMode->UnitBoxManager()->SpawnBox(level, BoxQuality::FreeBox))
-        ;
+    bool hasRoom = true;
+    while (hasRoom)
+        hasRoom = GameMode->UnitBoxManager()->SpawnBox(level, BoxQuality::FreeBox) != nullptr;
     SaveData::AppData()->HasEverActivatedAutoMerge = true;
 }
 
@@ -239,9 +240,9 @@ bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> 
     const auto& unit = *slot->ContentAs<SlotUnitController>();
     if (unit.Level() >= GameMode->Definition()->GetMaxUnitLevel() && std::exchange(_hasOfferedSpare, true))
         return false;
-    const Action<> drag{this, [this, kept = Ref<ABaseSlotController>(slot), onFinished] {
-                            if (kept)
-                                DragToTrash(*kept, onFinished);
+    const Action<> drag{this, [this, removable = Ref<ABaseSlotController>(slot), onFinished] {
+                            if (removable)
+                                DragToTrash(*removable, onFinished);
                         }};
     if (unit.IsCurrentlyClickable())
         HelpHand->ShowTapGuide(AtDragPivot(*slot), 1, drag); // this calls the unit back first

@@ -40,14 +40,14 @@ void TextTutorialWindowController::OnCreate()
 void TextTutorialWindowController::PrepareToOpenWindow(const Any& context)
 {
     WindowControllerExtended::PrepareToOpenWindow(context);
-    const auto* help = context.TryGet<TextTutorialWindowContext>();
-    if (!help || !help->TutorialWindowContent)
+    const auto* pageContext = context.TryGet<TextTutorialWindowContext>();
+    if (!pageContext || !pageContext->TutorialWindowContent)
         return;
     for (const Ref<SceneObject>& row : std::exchange(_rows, {})) // of an earlier page
         Destroy(row);
-    _windowTitleText->SetText(help->TutorialWindowContent->WindowTitle);
+    _windowTitleText->SetText(pageContext->TutorialWindowContent->WindowTitle);
     for (const TextTutorialWindowContentData& paragraph :
-         help->TutorialWindowContent->ListOfContentDataObjects)
+         pageContext->TutorialWindowContent->ListOfContentDataObjects)
     {
         if (paragraph.UseTitle)
             AddRow(_contentTitleObjectTemplate, paragraph.Title);

@@ -259,15 +259,15 @@ void ATutorialController::DeactivateTutorial()
 }
 
 SceneObject& ATutorialController::Require(const Ref<ATutorialSceneObjectReference>& reference,
-                                          const char* what)
+                                          const char* name)
 {
     SceneObject* object = reference ? reference->GetValue() : nullptr;
     if (!object)
-        throw NullReference(what);
+        throw NullReference(name);
     return *object;
 }
 
-// ---- A tap anywhere -------------------------------------------------------------------------------
+// ---- A tap anywhere -----------------------------------------------------------------------------
 
 void ATutorialController::ActivateTapToContinue()
 {
@@ -297,7 +297,7 @@ void ATutorialController::HideTapToContinue(bool immediately)
         _tapToContinueText->SetActive(false);
 }
 
-// ---- A click on the target --------------------------------------------------------------------------
+// ---- A click on the target ----------------------------------------------------------------------
 
 void ATutorialController::InitializeStepClickButton(ATutorialStep& step)
 {
@@ -327,7 +327,7 @@ void ATutorialController::FinalizeStepClickButton(ATutorialStep&)
     ButtonHelper->OnClick.RemoveAllListeners();
 }
 
-// ---- A drag -----------------------------------------------------------------------------------------
+// ---- A drag -------------------------------------------------------------------------------------
 
 void ATutorialController::InitializeStepDrag(ATutorialStep& step)
 {
@@ -362,7 +362,7 @@ void ATutorialController::RefreshStepTarget()
     }
 }
 
-// ---- Spotlight and texts ------------------------------------------------------------------------------
+// ---- Spotlight and texts ------------------------------------------------------------------------
 
 void ATutorialController::Focus(const ATutorialStep& step, std::initializer_list<SceneObject*> targets)
 {

@@ -34,7 +34,7 @@ public:
     void FinishStep();
     // Shows the text of the step; called by the tutor's animation.
     void ShowBubble();
-    // Takes the tutorial off the screen at once, finished or not.
+    // Takes the tutorial off the screen immediately, finished or not.
     void DeactivateTutorial();
 
     // In seconds. If the screen stays locked for longer, the tutorial gives up, and may start again later.
@@ -56,12 +56,12 @@ protected:
     void ActivateTapToContinue();
     void Unfocus(); // the spotlight
 
-    // Ends the tutorial: the player can go on at once, while the rest of it fades.
+    // Ends the tutorial: the player can go on while the rest of it fades.
     void Dismiss();
     virtual void FadeOut() { DeactivateTutorial(); }
 
     // The object that a step can't do without. Throws if it is missing.
-    static SceneObject& Require(const Ref<ATutorialSceneObjectReference>& reference, const char* what);
+    static SceneObject& Require(const Ref<ATutorialSceneObjectReference>& reference, const char* name);
 
     Ref<TutorialDragHelper> DragHelper;
     Ref<Button> ButtonHelper, TapToContinueButton;

@@ -172,14 +172,14 @@ void AMergerTutorialController::OnFrame()
     if (!StepTarget)
         return;
     const Ref<SceneObject>& target = *StepTarget;
-    const bool isThere = target && target->IsActive();
-    const bool isCovered = isThere && TutorialUtils::IsBehindWindow(*target);
-    if (isThere && !isCovered)
+    const bool isTargetActive = target && target->IsActive();
+    const bool isCovered = isTargetActive && TutorialUtils::IsBehindWindow(*target);
+    if (isTargetActive && !isCovered)
     {
         _wasTargetReachable = true;
         return FollowTarget(*target);
     }
-    if (!isThere && !_wasTargetReachable)
+    if (!isTargetActive && !_wasTargetReachable)
         return FinishStep();
     if (!_window) // a window starts its tutorial again when it opens
         AGame::Instance()->Start(RestartWhenReady(StepList(), GameMode::Current()->Definition(), OnFinished));
@@ -207,8 +207,8 @@ void AMergerTutorialController::EnterStep(ATutorialStep& step)
     if (!StepList()->AnalyticsID.empty())
         MergerGame::EventAggregator()->Trigger(
             EventTutorialStepStarted(StepList()->AnalyticsID, CurrentStepIndex()));
-    if (const auto* acted = dynamic_cast<MergerTutorialStep*>(&step); acted && _tutorAnimator)
-        AnimateTutor(*acted);
+    if (const auto* mergerStep = dynamic_cast<MergerTutorialStep*>(&step); mergerStep && _tutorAnimator)
+        AnimateTutor(*mergerStep);
     _wasTargetReachable = false;
     ATutorialController::EnterStep(step);
 }
@@ -239,7 +239,7 @@ void AMergerTutorialController::CancelHand()
         _helpHand->CancelRunningSequence();
 }
 
-// ---- A tap anywhere -------------------------------------------------------------------------------
+// ---- A tap anywhere -----------------------------------------------------------------------------
 
 void AMergerTutorialController::OnTapToContinueActivated()
 {
@@ -258,7 +258,7 @@ void AMergerTutorialController::OnContinueClicked()
     ATutorialController::OnContinueClicked();
 }
 
-// ---- A click on the target --------------------------------------------------------------------------
+// ---- A click on the target ----------------------------------------------------------------------
 
 void AMergerTutorialController::InitializeStepClickButton(ATutorialStep& step)
 {
@@ -277,7 +277,7 @@ void AMergerTutorialController::FinalizeStepClickButton(ATutorialStep& step)
     ATutorialController::FinalizeStepClickButton(step);
 }
 
-// ---- A drag -----------------------------------------------------------------------------------------
+// ---- A drag -------------------------------------------------------------------------------------
 
 void AMergerTutorialController::InitializeStepDrag(ATutorialStep& step)
 {

@@ -146,7 +146,7 @@ bool NumSlotOccupiedWithUnits::TryGetValue(int& value) const
     });
 }
 
-// ---- Economy and record ---------------------------------------------------------------------------
+// ---- Economy and record -------------------------------------------------------------------------
 
 bool IsAnyShopUpgradeAffordable::GetValue() const
 {

@@ -132,12 +132,10 @@ bool MergerTutorialDragHelper::IsDragOverTarget(const PointerRecord& pointer) co
         const glm::vec2 toTarget = WorldToScreenPoint(camera, _dragTarget->Position()) -
                                    WorldToScreenPoint(camera, _dragSubject->Position());
         const glm::vec2 drag = pointer.Position - pointer.PressPosition();
-        const float lengths = std::sqrt(glm::dot(toTarget, toTarget) * glm::dot(drag, drag));
-        const float angle =
-            lengths < 1e-15f
-                ? 0.f
-                : glm::degrees(std::acos(std::clamp(glm::dot(toTarget, drag) / lengths, -1.f, 1.f)));
-        if (angle <= rules.MergeAngleTolerance)
+        const float lengthProduct = std::sqrt(glm::dot(toTarget, toTarget) * glm::dot(drag, drag));
+        const float cosine =
+            lengthProduct < 1e-15f ? 1.f : std::clamp(glm::dot(toTarget, drag) / lengthProduct, -1.f, 1.f);
+        if (glm::degrees(std::acos(cosine)) <= rules.MergeAngleTolerance)
             return true;
     }
     return TutorialDragHelper::IsDragOverTarget(pointer);

@@ -76,12 +76,12 @@ void TutorialSpotlightController::ApplySettings()
 void TutorialSpotlightController::UpdateShader()
 {
     const Canvas& canvas = Canvas::Of(Owner())->Root();
-    const float pixels = canvas.ScaleFactor();
+    const float scaleFactor = canvas.ScaleFactor();
     const glm::vec2 middle = canvas.PixelRect().Center();
-    const glm::vec2 center = glm::vec2(_holeTransform->AnchoredPosition()) * pixels;
-    const glm::vec2 half = _holeTransform->Size() * pixels / 2.f;
+    const glm::vec2 center = glm::vec2(_holeTransform->AnchoredPosition()) * scaleFactor;
+    const glm::vec2 half = _holeTransform->Size() * scaleFactor / 2.f;
     const float diagonal = glm::length(half);
-    const float radius = MaxCornerRadius >= 1 ? std::min(diagonal, MaxCornerRadius * pixels) : diagonal;
+    const float radius = MaxCornerRadius >= 1 ? std::min(diagonal, MaxCornerRadius * scaleFactor) : diagonal;
     const glm::vec2 elongation = MaxCornerRadius >= 1 ? glm::max(half - radius, glm::vec2(0)) : glm::vec2(0);
 
     Material& material = _overlay->OwnMaterial();

@@ -46,7 +46,7 @@ void TriggerTutorialOnShow::OnShow()
     InvokeNextFrame(*this, {this, &TriggerTutorialOnShow::TryStartTutorial});
 }
 
-// ---- A quiet moment -------------------------------------------------------------------------------
+// ---- A quiet moment -----------------------------------------------------------------------------
 
 void MergerTutorialStartTrigger::PostponeTutorials()
 {
@@ -93,7 +93,7 @@ bool MergerTutorialStartTrigger::IsBusy() const
            Input::IsPointerDown();
 }
 
-// ---- The board --------------------------------------------------------------------------------------
+// ---- The board ----------------------------------------------------------------------------------
 
 void TriggerTutorialOnBoardChange::OnShow()
 {
@@ -137,7 +137,7 @@ void SlotConstructionTutorialTrigger::OnTutorialStarted()
     SaveData::AppData()->NumTimesSlotUnlockTutorialShown = TimesShown() + 1;
 }
 
-// ---- Moments that may be missed -----------------------------------------------------------------------
+// ---- Moments that may be missed -----------------------------------------------------------------
 
 void APendingTutorialTrigger::OnShow()
 {

@@ -31,7 +31,7 @@ enum class TutorialStepType
     Drag = 2,          // the drag source lands on the drag target
     WaitUntil = 3,
     WaitForSeconds = 4,
-    None = 5,                     // nothing: it is over at once
+    None = 5,                     // nothing: it ends immediately
     ClickButtonWithExpiration = 6 // a click or its wait, whichever comes first
 };
 

@@ -27,11 +27,11 @@ void MatchPosition(SceneObject& object, const SceneObject* original)
 {
     if (!original)
         throw ArgumentNull("template");
-    const CanvasPlacement place = GetCanvasPlacement(*original);
+    const CanvasPlacement placement = GetCanvasPlacement(*original);
     const SceneObject& root = RootCanvasOf(object);
     object.SetPivot(original->Pivot());
-    object.SetPosition(root.TransformPoint(place.Point));
-    object.SetSizeDelta(place.Size * glm::vec2(root.LossyScale() / object.LossyScale()));
+    object.SetPosition(root.TransformPoint(placement.Point));
+    object.SetSizeDelta(placement.Size * glm::vec2(root.LossyScale() / object.LossyScale()));
 }
 
 bool IsBehindWindow(const SceneObject& object)

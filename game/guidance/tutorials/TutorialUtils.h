@@ -15,6 +15,7 @@ struct CanvasPlacement
     glm::vec3 Point{0.f};
     glm::vec2 Size{0.f};
 };
+
 CanvasPlacement GetCanvasPlacement(const SceneObject& object);
 
 // Whether a window lies in front of the object's own window or screen, so that it can't be touched.

@@ -18,7 +18,7 @@
 namespace game
 {
 
-// ---- Views and windows ----------------------------------------------------------------------------
+// ---- Views and windows --------------------------------------------------------------------------
 
 void AListeningWait::RegisterCallback(Action<> callback)
 {
@@ -136,12 +136,12 @@ void ScrollToEntry::RegisterCallback(Action<> callback)
         return callback();
 
     const Rect visibleRect = GetScreenRect(view->Viewport());
-    const Rect wanted = GetScreenRect(*entry);
+    const Rect entryRect = GetScreenRect(*entry);
     float scrollOffset = 0;
-    if (visibleRect.Max().y < wanted.Max().y + _extraPadding)
-        scrollOffset = visibleRect.Max().y - wanted.Max().y - _extraPadding;
-    else if (visibleRect.Min.y > wanted.Min.y - _extraPadding)
-        scrollOffset = visibleRect.Min.y - wanted.Min.y + _extraPadding;
+    if (visibleRect.Max().y < entryRect.Max().y + _extraPadding)
+        scrollOffset = visibleRect.Max().y - entryRect.Max().y - _extraPadding;
+    else if (visibleRect.Min.y > entryRect.Min.y - _extraPadding)
+        scrollOffset = visibleRect.Min.y - entryRect.Min.y + _extraPadding;
     else
         return callback();
     SceneObject& content = *view->Content();
@@ -151,7 +151,7 @@ void ScrollToEntry::RegisterCallback(Action<> callback)
             .OnComplete(std::move(callback));
 }
 
-// ---- Polling ----------------------------------------------------------------------------------------
+// ---- Polling ------------------------------------------------------------------------------------
 
 void APollingWait::RegisterCallback(Action<> callback)
 {
@@ -208,7 +208,7 @@ Routine WaitUntilTimerExpires::Poll(Action<> callback)
     callback();
 }
 
-// ---- Levels -----------------------------------------------------------------------------------------
+// ---- Levels -------------------------------------------------------------------------------------
 
 namespace
 {
@@ -217,14 +217,17 @@ int LevelOf(const EventPlayerProfileLevelUpClosing& event)
 {
     return event.Level;
 }
+
 int LevelOf(const EventNewUnitLevelDiscovered& event)
 {
     return event.UnitLevel;
 }
+
 int CurrentLevel(const Economy& economy, const EventPlayerProfileLevelUpClosing*)
 {
     return economy.LastPlayerLevelRewardedFor();
 }
+
 int CurrentLevel(const Economy& economy, const EventNewUnitLevelDiscovered*)
 {
     return economy.CurrentLastUnitLevelDiscovered();

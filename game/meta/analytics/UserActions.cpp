@@ -60,39 +60,48 @@ Parameter ActName(std::string action)
 {
     return AnalyticsParameter{"actName", std::move(action)};
 }
-Parameter Yes(const char* name, std::optional<bool> value)
+
+Parameter Flag(const char* name, std::optional<bool> value)
 {
     return value ? Parameter(AnalyticsParameter{name, int32_t(*value)}) : std::nullopt;
 }
+
 Parameter AdWatched(std::optional<bool> watched)
 {
-    return Yes("adWatched", watched);
+    return Flag("adWatched", watched);
 }
+
 Parameter Canceled(std::optional<bool> canceled)
 {
-    return Yes("actCancel", canceled);
+    return Flag("actCancel", canceled);
 }
+
 Parameter Number(const char* name, std::optional<double> value)
 {
     return value ? Parameter(AnalyticsParameter{name, *value}) : std::nullopt;
 }
+
 Parameter GemsGained(std::optional<double> gems)
 {
     return Number("gemsGained", gems);
 }
+
 Parameter GemsSpent(std::optional<double> gems)
 {
     return Number("gemsSpent", gems);
 }
+
 std::string Text(double amount)
 {
     return MergerAnalyticsManager::StringifyDoubleReward(amount);
 }
+
 // A reward is one amount, or several with names. They are all sent as texts.
 Parameter Reward(double amount)
 {
     return AnalyticsParameter{"actReward", Text(amount)};
 }
+
 Parameter Reward(const Amounts& amounts)
 {
     OrderedMap<std::string, std::string> texts;
@@ -100,16 +109,19 @@ Parameter Reward(const Amounts& amounts)
         texts[name] = Text(amount);
     return AnalyticsParameter{"actReward", JsonDataStorageUtils::Serialize(texts)};
 }
+
 Parameter Reward(const char* name, double amount)
 {
     Amounts amounts;
     amounts[name] = amount;
     return Reward(amounts);
 }
+
 Parameter Context(std::string text)
 {
     return AnalyticsParameter{"actContext", std::move(text)};
 }
+
 Parameter MysteryBoxVideos()
 {
     if (!SaveData::IsLoaded())
@@ -132,6 +144,7 @@ Parameter PromotionContext(const T& event)
     const auto orUndefined = [](const std::string& text) { return text.empty() ? "Undefined" : text; };
     return Context(orUndefined(event.PackageName) + ";" + orUndefined(event.Context));
 }
+
 Parameter VideoReward(const AEventCrossPromoVid& event)
 {
     return event.GemReward > 0 ? Reward("gems", event.GemReward) : std::nullopt;

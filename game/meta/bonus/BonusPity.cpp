@@ -14,11 +14,11 @@ void BonusPity::UpdateOpenedBoxCount(BonusType claimed)
     const auto& weights = app.BoostBoxWeightByBonusTypes.Get();
     if (!weights.contains(claimed))
         return;
-    int top = 0;
+    int maxWeight = 0;
     for (const auto& [type, weight] : weights)
-        top = std::max(top, weight);
-    const int own = weights.at(claimed);
-    const int step = std::max(1, int(std::nearbyint(float(top) / float(std::max(own, 2)))));
+        maxWeight = std::max(maxWeight, weight);
+    const int claimedWeight = weights.at(claimed);
+    const int step = std::max(1, int(std::nearbyint(float(maxWeight) / float(std::max(claimedWeight, 2)))));
     const auto& pities = app.BoostBoxAccumulatedPityByBonusType.Get();
     const int pity = pities.contains(claimed) ? pities.at(claimed).value_or(0) : 0;
     app.BoostBoxWeightByBonusTypes.Edit([&](auto& table) { table[claimed] += step * std::max(pity, 1); });

@@ -80,8 +80,8 @@ void ABaseCrossPromoAdsProvider::OnWindowClosed()
     Interruptions::StartCooldown();
     DispatchVisibleSignal(false);
     DispatchResultSignal();
-    if (const Ref<CrossPromotionManager> manager =
-            AGame::Service<CrossPromotionManager>()) // null while the game quits
+    // The manager is null while the game quits.
+    if (const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>())
         manager->StartScreenshotsPreload();
 }
 

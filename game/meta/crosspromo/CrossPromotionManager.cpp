@@ -95,19 +95,22 @@ void CrossPromotionManager::OnDisable()
 void CrossPromotionManager::OnStart()
 {
     AServiceManager::OnStart();
-    const auto ask = [this](const char* key, auto take) { RemoteConfigFetcher::GetValue(key, {this, take}); };
-    ask("cross_promo_ad_cooldown_in_seconds",
-        [this](const RemoteConfigValue& value) { _crossPromoAdCooldown = value.Or(_crossPromoAdCooldown); });
-    ask("cross_promo_materials",
-        [this](const RemoteConfigValue& value) { value.TryGetTypedValue(_materials); });
-    ask("should_injected_ad_use_countdown", [this](const RemoteConfigValue& value) {
+    const auto fetch = [this](const char* key, auto apply) {
+        RemoteConfigFetcher::GetValue(key, {this, apply});
+    };
+    fetch("cross_promo_ad_cooldown_in_seconds", [this](const RemoteConfigValue& value) {
+        _crossPromoAdCooldown = value.Or(_crossPromoAdCooldown);
+    });
+    fetch("cross_promo_materials",
+          [this](const RemoteConfigValue& value) { value.TryGetTypedValue(_materials); });
+    fetch("should_injected_ad_use_countdown", [this](const RemoteConfigValue& value) {
         _shouldInjectedAdUseCountdown = value.Or(_shouldInjectedAdUseCountdown);
     });
-    ask("cross_promotion_store_urls_dict",
-        [this](const RemoteConfigValue& value) { ApplyEventListings(value); });
+    fetch("cross_promotion_store_urls_dict",
+          [this](const RemoteConfigValue& value) { ApplyEventListings(value); });
 
     SetNextPopupTime();
-    ask("popup_delay_seconds", [this](const RemoteConfigValue& value) {
+    fetch("popup_delay_seconds", [this](const RemoteConfigValue& value) {
         const float interval = value.Or(_intervalSeconds);
         _nextPopupTime += interval - std::exchange(_intervalSeconds, interval);
     });

@@ -27,10 +27,11 @@ namespace
 
 constexpr const char* Feature = "Events";
 constexpr float MaxEventDays = 10'000;
-constexpr float MinEventDays = 0.001f; // days
-constexpr TimeSpan
-    MinTimerDuration(TimeSpan::TicksPerSecond); // a shorter timer would end while it is being started
-constexpr double MaxWaitForWindows = 10;        // seconds of real time
+constexpr float MinEventDays = 0.001f;
+constexpr double MaxWaitForWindows = 10; // seconds of real time
+
+// A shorter timer would end while it is being started.
+constexpr TimeSpan MinTimerDuration(TimeSpan::TicksPerSecond);
 
 bool IsScreenReady()
 {
@@ -340,8 +341,8 @@ Routine EventManager::FinishEvent(Ref<EventDefinition> event)
 Routine EventManager::ReturnToMainMode()
 {
     co_await Until(&IsScreenReady);
-    const double latest = Time::UnscaledNow() + MaxWaitForWindows;
-    co_await Until([latest] { return Interruptions::IsBoardFree() || Time::UnscaledNow() >= latest; });
+    const double deadline = Time::UnscaledNow() + MaxWaitForWindows;
+    co_await Until([deadline] { return Interruptions::IsBoardFree() || Time::UnscaledNow() >= deadline; });
     if (!GameMode::Current()->IsMainGameMode())
     {
         // Repeated, because a window that is still opening stays open, and then the next pop-up may follow.

@@ -79,10 +79,10 @@ void EventOverWindowController::ShowTotalEarnings()
     const EventDefinition& event = *_statistics->EventDefinition;
     const CurrencyID currency = event.GameModeDefinition->PrimaryCurrency;
     const Ref<CurrencyDefinition> definition = Currency::Instance()->GetCurrencyDefinition(currency);
-    const Ref<CurrencySkin> usual = definition->CurrencySkin();
+    const Ref<CurrencySkin> usualSkin = definition->CurrencySkin();
     definition->OverrideSkin(event.GameModeSkin->GetPrimaryCurrencySkin(false));
     _totalEarningsDisplay->SetCurrency(currency, _statistics->TotalEarnings);
-    definition->OverrideSkin(usual);
+    definition->OverrideSkin(usualSkin);
 }
 
 void EventOverWindowController::ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level) const

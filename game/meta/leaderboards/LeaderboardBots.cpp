@@ -25,8 +25,8 @@ std::vector<LeaderboardEntity> MakeBots(const LeaderboardPopulation& population,
                                         double playerEarnings, int seed, const BaseRandomWordGenerator* names)
 {
     const RandomStateScope scope(seed);
-    std::vector<LeaderboardEntity> made;
-    made.reserve(size_t(population.GetCompletePopulationSize()) + 1); // with room for the player
+    std::vector<LeaderboardEntity> entities;
+    entities.reserve(size_t(population.GetCompletePopulationSize()) + 1); // with room for the player
     if (names)
         names->ResetState();
     int firstName = 0;
@@ -39,7 +39,7 @@ std::vector<LeaderboardEntity> MakeBots(const LeaderboardPopulation& population,
                 random::Range(bots.MinLeaderboardStartingValue, bots.MaxLeaderboardStartingValue);
             const float passOffset = random::Range(bots.MinLeaderboardPlayerPassOffsetValue,
                                                    bots.MaxLeaderboardPlayerPassOffsetValue);
-            LeaderboardEntity& bot = made.emplace_back();
+            LeaderboardEntity& bot = entities.emplace_back();
             bot.LeaderboardValue = BotValue(behaviour, start, passOffset, playerEarnings);
             bot.BehaviourType = behaviour;
             if (names)
@@ -48,7 +48,7 @@ std::vector<LeaderboardEntity> MakeBots(const LeaderboardPopulation& population,
         }
         firstName += NamesPerBucket;
     }
-    return made;
+    return entities;
 }
 
 } // namespace game

@@ -81,16 +81,16 @@ void LeaderboardsDisplayController::UpdateLeaderboards(game::LeaderboardVersion 
 
     LeaderboardsManager& manager = *AGame::Service<LeaderboardsManager>();
     const int playerPosition = manager.GetPlayerPositionInLeaderboard(version);
-    const int listed = int(manager.NewestGeneratedLeaderboardEntities().size());
+    const int listedCount = int(manager.NewestGeneratedLeaderboardEntities().size());
     int position = 1;
     if (mode == DisplayMode::PLAYER_CENTERED)
     {
-        position = std::min(playerPosition, listed - 1);
+        position = std::min(playerPosition, listedCount - 1);
         if (playerPosition > position)
             _scrollTarget = GetScrollPosForEntry(_entriesPerPage, _entriesPerPage);
     }
     else if (mode == DisplayMode::POSITION_CENTERED)
-        position = std::clamp(_startPosition + positionOffset, 1, listed);
+        position = std::clamp(_startPosition + positionOffset, 1, listedCount);
     _startPosition = std::max(position - 1, 0) / _entriesPerPage * _entriesPerPage + 1;
     _leaderboardEntitiesToShow = manager.GetLeaderboardEntities(version, _startPosition, _entriesPerPage);
 
@@ -106,7 +106,7 @@ void LeaderboardsDisplayController::UpdateLeaderboards(game::LeaderboardVersion 
 
     const int topPlayers = manager.GetLeaderboardSettings(version).LastPositionOutsideTheTop - 1;
     _topAreaSizeDisplay->SetParameterValue("PARAM1", std::to_string(topPlayers));
-    UpdatePageControlsAvailability(listed);
+    UpdatePageControlsAvailability(listedCount);
 
     SceneObject& content = _entriesLayoutGroup->Owner();
     content.SetSizeDelta({content.SizeDelta().x, ContentHeight(int(_leaderboardEntitiesToShow.size()))});
@@ -135,11 +135,11 @@ void LeaderboardsDisplayController::Refresh()
     UpdateLeaderboards(_leaderboardVersion, _displayMode);
 }
 
-void LeaderboardsDisplayController::UpdatePageControlsAvailability(int listed)
+void LeaderboardsDisplayController::UpdatePageControlsAvailability(int listedCount)
 {
     for (const LeaderboardPageButton& page : _pageButtons)
         page.Button->SetInteractable(page.Shift < 0 ? _startPosition > 1
-                                                    : _startPosition + _entriesPerPage <= listed);
+                                                    : _startPosition + _entriesPerPage <= listedCount);
 }
 
 void LeaderboardsDisplayController::SetupEventTabBasedOnState()

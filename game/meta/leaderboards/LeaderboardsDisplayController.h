@@ -52,7 +52,7 @@ private:
     void Refresh();
     void TurnPage(const LeaderboardPageButton& button);
     void OnHoldDown(const LeaderboardPageButton& button, float seconds);
-    void UpdatePageControlsAvailability(int listed);
+    void UpdatePageControlsAvailability(int listedCount);
     void SetupEventTabBasedOnState();
 
     void AddEntry();

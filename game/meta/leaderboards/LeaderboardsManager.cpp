@@ -81,8 +81,8 @@ double LeaderboardsManager::GetPlayersLeaderboardValue(LeaderboardVersion versio
     else if (version == LeaderboardVersion::EVENT)
         save = TryGetEventSaveData();
     double earnings = save ? double(save->Statistics().TotalEarnings) : 0;
-    if (save &&
-        version == LeaderboardVersion::EVENT) // the last event's result stays until the next one begins
+    // The last event's result stays until the next one begins.
+    if (save && version == LeaderboardVersion::EVENT)
         earnings = std::max(earnings, AEventManager::Instance()->LastEventEarnings());
     return std::isfinite(earnings) ? earnings : 0; // a damaged save may have a value that can't be compared
 }
@@ -116,8 +116,8 @@ int LeaderboardsManager::GetLeaderboardGenerationSeed(LeaderboardVersion version
     if (const Ref<AEventManager> events = AEventManager::Instance();
         events && version == LeaderboardVersion::EVENT)
     {
-        const int startedEvents =
-            events->EventCounter() - (events->NextEvent() ? 1 : 0); // the next one is already counted
+        // The next event is already counted.
+        const int startedEvents = events->EventCounter() - (events->NextEvent() ? 1 : 0);
         seed += SeedStepPerEvent * uint32_t(startedEvents);
     }
     return int32_t(seed + uint32_t(StableHash(GameMode::Main()->GameModeSkin()->EventGameModePrefix)));
@@ -172,11 +172,11 @@ int LeaderboardsManager::EvaluatePlayerPositionOutsideTop(LeaderboardVersion ver
 {
     const LeaderboardPopulation& population = GetLeaderboardSettings(version);
     const double last = _newestGeneratedLeaderboardEntities.back().LeaderboardValue;
-    const float way = std::clamp(
+    const float progress = std::clamp(
         population.OutOfTopPlayerProgressCurve().Evaluate(float(GetPlayersLeaderboardValue(version) / last)),
         0.f, 1.f);
     return int(std::lerp(float(population.LastPositionOutsideTheTop),
-                         float(population.LowestPossiblePosition), way)) +
+                         float(population.LowestPossiblePosition), progress)) +
            1;
 }
 

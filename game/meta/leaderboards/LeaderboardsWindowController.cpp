@@ -59,7 +59,7 @@ void LeaderboardsWindowController::OnTabClicked(LeaderboardVersion version)
         ShowTab(version);
 }
 
-// Generates the board anew, with the player's current earnings.
+// Regenerates the board with the player's current earnings.
 void LeaderboardsWindowController::ShowTab(LeaderboardVersion version)
 {
     _mainLeaderboardActiveStateObj->SetActive(version == LeaderboardVersion::MAIN);

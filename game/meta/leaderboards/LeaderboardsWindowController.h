@@ -29,7 +29,7 @@ private:
     void OnEventLeaderboardButtonClicked() { OnTabClicked(LeaderboardVersion::EVENT); }
     void OnYourPositionButtonClicked() { Jump(DisplayMode::PLAYER_CENTERED); }
     void OnTop10ButtonClicked() { Jump(DisplayMode::TOP); }
-    void Jump(DisplayMode to) { _display->UpdateLeaderboards(_display->LeaderboardVersion(), to); }
+    void Jump(DisplayMode mode) { _display->UpdateLeaderboards(_display->LeaderboardVersion(), mode); }
     bool CheckEventLeaderboardAvailability();
 
     Ref<LeaderboardsDisplayController> _display;

@@ -31,8 +31,8 @@ AppDataSO& Record()
 // Only the whole part counts. Limited, because remote tables may contain anything.
 int AmountOf(const MysteryBoxRewardProbabilityPair& reward)
 {
-    constexpr float Largest = 1e6f;
-    return reward.MinRewardValue > 0 ? int(std::min(reward.MinRewardValue, Largest)) : 0;
+    constexpr float MaxAmount = 1e6f;
+    return reward.MinRewardValue > 0 ? int(std::min(reward.MinRewardValue, MaxAmount)) : 0;
 }
 
 CurrencyAmount EarningsOf(int minutes)

@@ -25,7 +25,7 @@ namespace
 using Setup = std::optional<ScheduleSetup>;
 
 constexpr const char* QuestsRefillTimer = "questsRefill";
-constexpr int ShortAmountsFrom = 1000000;
+constexpr int ShortAmountsFrom = 1'000'000;
 
 // Null while the mode is being set up, when nothing in it can be asked.
 Ref<GameMode> CompleteMode()

@@ -53,8 +53,8 @@ void SpecialOfferSlot::SetActive(bool registered, bool animatePositions)
     const Ref<SlotManager> board = registered ? GameMode::Current()->SlotManager() : nullptr;
     if (board == _board)
         return;
-    if (const Ref<SlotManager> left = std::exchange(_board, board))
-        left->UnregisterSpecialSlot(*this);
+    if (const Ref<SlotManager> previous = std::exchange(_board, board))
+        previous->UnregisterSpecialSlot(*this);
     if (board)
         board->RegisterSpecialSlot(*this, animatePositions);
 }

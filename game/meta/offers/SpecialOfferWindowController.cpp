@@ -29,15 +29,15 @@ void SpecialOfferWindowController::PrepareToOpenWindow(const Any& context)
     _currentOffer = nullptr;
     _isAnswered = false;
     const Ref<SpecialOffersManager> manager = SpecialOffersManager::Instance();
-    const auto* typed = context.TryGet<SpecialOfferContext>();
-    if (!typed)
+    const auto* offerContext = context.TryGet<SpecialOfferContext>();
+    if (!offerContext)
     {
         if (manager && manager->IsOfferTimerRunning())
             manager->SpecialOfferTimerRef()->ExpireTimer();
         return;
     }
-    _currentOffer = typed->RewardPack;
-    _source = typed->Source;
+    _currentOffer = offerContext->RewardPack;
+    _source = offerContext->Source;
     if (_currentOffer && !manager->IsOfferTimerRunning())
         manager->SpecialOfferTimerRef()->StartTimer(_currentOffer->DurationInSeconds(), _currentOffer->ID);
     _specialOfferDisplay->SetOffer(_currentOffer, _source);

@@ -27,7 +27,7 @@ private:
     void OnTimerStateChange(TimerState newState);
 
     Ref<Button> _closeButton;
-    Ref<game::SpecialOfferDisplay> _specialOfferDisplay;
+    Ref<SpecialOfferDisplay> _specialOfferDisplay;
     SpecialOfferSource _source = SpecialOfferSource::Undefined;
     Ref<SpecialOfferRewardPack> _currentOffer;
     bool _isAnswered = true; // each opening gives one answer, whatever else happens while it closes

@@ -292,11 +292,11 @@ int SpecialOffersManager::GetTimesOfferExpired(const std::string& id) const
     return saved.GetNumTimesSpecialOfferStarted(id) - saved.GetNumTimesSpecialOfferBought(id) - running;
 }
 
-template <class Has>
-int SpecialOffersManager::HighestIndexWhere(Has has) const
+template <class Predicate>
+int SpecialOffersManager::HighestIndexWhere(Predicate predicate) const
 {
     int index = int(SpecialOffers().size()) - 1;
-    while (index >= 0 && !has(SpecialOffers()[size_t(index)]->ID))
+    while (index >= 0 && !predicate(SpecialOffers()[size_t(index)]->ID))
         --index;
     return index;
 }

@@ -70,8 +70,8 @@ private:
     void StartCooldown();
     double SecondsToNextOffer() const;
     bool ChooseNewActiveOffer();
-    template <class Has>
-    int HighestIndexWhere(Has has) const;
+    template <class Predicate>
+    int HighestIndexWhere(Predicate predicate) const; // `predicate` gets an offer's id
 
     Ref<TimerController> SpecialOfferTimer, SpecialOfferCooldownTimer;
     std::optional<SpecialOffersConfig> Config;

@@ -60,6 +60,7 @@ protected:
     {
         MergerGame::EventAggregator()->Register<T>({this, &AEventBasedQuestDefinition::OnEventTriggered});
     }
+
     void TerminateInternal() override
     {
         if (Ref<velk::EventAggregator> events = MergerGame::EventAggregator())

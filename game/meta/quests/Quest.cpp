@@ -76,7 +76,7 @@ bool Quest::IsRewardDependantOnMaxUnitLevel() const
 void Quest::OnNewUnitLevel()
 {
     if (const Ref<GameMode> mode = GameMode::Current(); !mode || !mode->EarningArea())
-        return; // the game quits
+        return; // the game is quitting
     RefreshCompletionReward();
     SignalStateChanged.Dispatch();
 }

@@ -81,6 +81,7 @@ public:
 
 private:
     void SetActiveTab(ATasksTab* tab);
+
     Ref<ATasksTab> _activeTab;
 };
 

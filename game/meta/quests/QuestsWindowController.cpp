@@ -25,17 +25,17 @@ bool IsQuestGone(const Ref<ListCell>& cell)
 // A row's position and height when the list changes: the previous change may still be moving it.
 struct Pose
 {
-    explicit Pose(const SceneObject& row) : Place(row.AnchoredPosition()), Height(row.LocalScale().y) {}
+    explicit Pose(const SceneObject& row) : Position(row.AnchoredPosition()), Height(row.LocalScale().y) {}
 
-    glm::vec2 Place;
+    glm::vec2 Position;
     float Height;
 };
 
 void AnimateFrom(const Pose& pose, SceneObject& row)
 {
-    const glm::vec2 place(row.AnchoredPosition());
-    row.SetAnchoredPosition(pose.Place);
-    TweenAnchoredPosition(row, place, QuestEntryDisplay::PopDuration).Ease(Ease::InOutCubic);
+    const glm::vec2 target(row.AnchoredPosition());
+    row.SetAnchoredPosition(pose.Position);
+    TweenAnchoredPosition(row, target, QuestEntryDisplay::PopDuration).Ease(Ease::InOutCubic);
     if (pose.Height >= 1)
         return;
     row.SetLocalScale({1, pose.Height, 1});
@@ -108,14 +108,14 @@ void QuestsWindowController::OnQuestboardChanged()
     std::vector<Pose> poses;
     for (const Ref<ListCell>& row : rows)
         poses.emplace_back(row->Owner());
-    if (const auto left = std::ranges::find_if(rows, IsQuestGone); left != rows.end())
+    if (const auto removed = std::ranges::find_if(rows, IsQuestGone); removed != rows.end())
     {
         Pose last = poses.back();
-        last.Place.y -= (*left)->Owner().Size().y + _scroller->Spacing();
+        last.Position.y -= (*removed)->Owner().Size().y + _scroller->Spacing();
         last.Height = 0;
-        poses.erase(poses.begin() + (left - rows.begin()));
+        poses.erase(poses.begin() + (removed - rows.begin()));
         poses.push_back(last);
-        FoldUp(**left);
+        FoldUp(**removed);
     }
     _scroller->ReloadData(_scroller->NormalizedScrollPosition());
     for (size_t i = 0; i < std::min(rows.size(), poses.size()); ++i)

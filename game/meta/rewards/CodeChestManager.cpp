@@ -160,7 +160,7 @@ void CodeChestManager::CheckCode(const std::string&, const Ref<IMergerReward>& r
     successCallback(reward);
 }
 
-// In this order, because a unit needs the chest's place.
+// In this order, because a unit needs the chest's slot.
 void CodeChestManager::ClaimCode(const Ref<IMergerReward>& reward)
 {
     TryDespawnCodeChest();

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/data/currency/CurrencyDisplay.h"
+#include "game/model/save/SlotItemSO.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/GameModeSkinIDs.h"
@@ -14,8 +15,6 @@ namespace game
 {
 namespace
 {
-
-constexpr int GoldenBoxQuality = 2;
 
 void ShowItemReward(CurrencyDisplay& display, const std::string& text, Sprite* sprite)
 {
@@ -46,7 +45,7 @@ void DisplayReward(CurrencyDisplay& display, RewardType rewardType, double rewar
         break;
     case RewardType::Cars:
     {
-        const BoxSkin& box = mode->GameModeSkin()->GetBoxSkinByQuality(GoldenBoxQuality);
+        const BoxSkin& box = mode->GameModeSkin()->GetBoxSkinByQuality(GoldenBox);
         Ref<Sprite> sprite;
         if (!box.TryGetUISprite(sprite))
             box.TryGetClosedSprite(sprite);

@@ -39,10 +39,10 @@ void GrantDoubleSpeed(double seconds)
     constexpr double SecondsPerMinute = 60;
     const ABaseEarningArea& area = *ABaseEarningArea::Current();
     const double left = std::max(0.0, area.DoubleSpeed()->GetRemainingTimeInSeconds());
-    const double rest = seconds - std::max(0.0, SpeedMultiplier::MaxDuration() - left);
+    const double excess = seconds - std::max(0.0, SpeedMultiplier::MaxDuration() - left);
     area.DoubleSpeed()->AddTimeOrStart(seconds);
-    if (rest >= 1)
-        area.ComputeEarningsAfterTimeSkip(float(rest / SecondsPerMinute)).Apply();
+    if (excess >= 1)
+        area.ComputeEarningsAfterTimeSkip(float(excess / SecondsPerMinute)).Apply();
 }
 
 } // namespace game::MergerSimpleRewardsUtils

@@ -83,8 +83,8 @@ void PromoCodeOfferWindowController::PrepareToOpenWindow(const Any& context)
     _closeButton->Owner().SetActive(true);
     _submitCodeButton->Owner().SetActive(false);
     _submitCodeButton->SetInteractable(false);
-    for (const Ref<SceneObject>& later : {_codeInvalidText, _codeTakenText, _reward, _loadingOverlay})
-        later->SetActive(false);
+    for (const Ref<SceneObject>& object : {_codeInvalidText, _codeTakenText, _reward, _loadingOverlay})
+        object->SetActive(false);
     _chest->SetActive(true);
     _rewardInstance = Manager()->InstantiateReward();
     ShowReward(*_rewardDisplay);
@@ -119,8 +119,8 @@ void PromoCodeOfferWindowController::OnGetCodeClicked()
     _submitCodeButton->SetInteractable(true);
 }
 
-// Paid at once, because the phone may end the game before the player claims the reward. The visible effects
-// wait until they do.
+// Paid immediately, because the phone may end the game before the player claims the reward. The visible
+// effects wait until they do.
 void PromoCodeOfferWindowController::OnVideoWatched()
 {
     _getTheCodeVideoButton->Owner().SetActive(false);

@@ -139,8 +139,8 @@ protected:
 
 Ref<IMergerReward> RewardFactory::BuildReward(RewardType rewardType, double amount, SpriteSize rewardSize)
 {
-    constexpr double Largest = 1e6; // of whole things; a remote value may be anything
-    const int count = int(std::clamp(amount, -Largest, Largest));
+    constexpr double MaxCount = 1e6; // a remote value may be anything
+    const int count = int(std::clamp(amount, -MaxCount, MaxCount));
     switch (rewardType)
     {
     case RewardType::TimeSkip:

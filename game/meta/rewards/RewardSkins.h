@@ -21,16 +21,18 @@ struct RewardPictures
             .Field("Major", &RewardPictures::Major)
             .Field("Icon", &RewardPictures::Icon);
     }
+
     const Ref<T>& Get(RewardVisualSize size) const
     {
-        const Ref<T>& own = size == RewardVisualSize::Minor   ? Minor
-                            : size == RewardVisualSize::Major ? Major
-                            : size == RewardVisualSize::Icon  ? Icon
-                                                              : Default;
-        return own ? own : Default;
+        const Ref<T>& picture = size == RewardVisualSize::Minor   ? Minor
+                                : size == RewardVisualSize::Major ? Major
+                                : size == RewardVisualSize::Icon  ? Icon
+                                                                  : Default;
+        return picture ? picture : Default;
     }
     Ref<T> Default, Minor, Major, Icon;
 };
+
 using RewardSprites = RewardPictures<Sprite>;
 using RewardGameModeSprites = RewardPictures<GameModeSpriteID>; // the pictures come from the theme
 
@@ -94,6 +96,7 @@ protected:
 
 private:
     Ref<CurrencyDefinition> GetCurrencyDefinition() const;
+
     bool _swapColors = true; // swaps the currency's text and background colours
 };
 

@@ -28,8 +28,8 @@ constexpr int LegendaryBoxQuality = 6;
 // A remote amount may be anything, and each box is saved until there is room for it.
 int CountOfBoxes(double amount)
 {
-    constexpr double Most = 100;
-    return int(std::clamp(amount, 0.0, Most));
+    constexpr double MaxBoxes = 100;
+    return int(std::clamp(amount, 0.0, MaxBoxes));
 }
 
 } // namespace

@@ -92,7 +92,7 @@ void ShopFreeGems::OnMultiplyAnswered(const WindowReturnData& answer)
 {
     const Ref<EventAggregator> events = MergerGame::EventAggregator();
     if (!events)
-        return; // it closes because the game quits
+        return; // it closes because the game is quitting
     MultiplyRewardResult result;
     // A second window may have been open for the same gift.
     if (!answer.TryCastResult(result) || _timerController->State() == TimerState::Running)

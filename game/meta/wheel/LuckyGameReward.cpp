@@ -12,6 +12,7 @@
 
 namespace game
 {
+
 void ALuckyGameRewardDefinition::Describe(TypeBuilder<ALuckyGameRewardDefinition>& type)
 {
     using Self = ALuckyGameRewardDefinition;

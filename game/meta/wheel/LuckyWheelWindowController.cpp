@@ -60,7 +60,7 @@ void LuckyWheelWindowController::Describe(TypeBuilder<LuckyWheelWindowController
         .Field("pointerFall", &Self::_maxFallDownAngleDeltaPerSecond);
 }
 
-// ---- The window -------------------------------------------------------------------------------------
+// ---- The window ---------------------------------------------------------------------------------
 
 // Listens even while the window is closed: a watched video may be reported late, and its spin is owed.
 void LuckyWheelWindowController::OnCreate()
@@ -136,7 +136,7 @@ Routine LuckyWheelWindowController::UpdateTimeToFreeTicket()
     }
 }
 
-// ---- Prizes -------------------------------------------------------------------------------------------
+// ---- Prizes -------------------------------------------------------------------------------------
 
 void LuckyWheelWindowController::InitiateWheel()
 {
@@ -186,7 +186,7 @@ int LuckyWheelWindowController::ChooseReward() const
     return RandomHelper::RandomWeighted(weights);
 }
 
-// ---- A spin -------------------------------------------------------------------------------------------
+// ---- A spin -------------------------------------------------------------------------------------
 
 // Waits during a mode change, when a prize can't be given.
 void LuckyWheelWindowController::OnVideoWatched()
@@ -235,8 +235,8 @@ void LuckyWheelWindowController::Spin(bool adWatched, double gemsSpent)
 int LuckyWheelWindowController::GetRandomBonusOffset() const
 {
     constexpr float Spread = 0.35f; // of half a segment
-    const int most = int(SegmentAngle() / 2 * Spread);
-    return RandomHelper::GlobalRng().NextInt(-most, most);
+    const int maxOffset = int(SegmentAngle() / 2 * Spread);
+    return RandomHelper::GlobalRng().NextInt(-maxOffset, maxOffset);
 }
 
 // Sets the angles so that the segment comes to rest under the pointer.
@@ -251,17 +251,17 @@ Routine LuckyWheelWindowController::TurnWheel(int segment)
 {
     AimAt(segment);
     SoundModel::Play(&SoundModel::WheelSpin);
-    const float way = _angleOffset + FullTurns[RandomHelper::GlobalRng().NextInt(0, std::size(FullTurns))];
-    const Curve share = RandomHelper::RandomItem(_rotationsCurves);
+    const float turn = _angleOffset + FullTurns[RandomHelper::GlobalRng().NextInt(0, std::size(FullTurns))];
+    const Curve progress = RandomHelper::RandomItem(_rotationsCurves);
     float angle = _totalAngleOffset;
     for (float time = 0; time < _wheelSpinningDuration;)
     {
         co_await NextFrame();
         time += Time::DeltaTime();
-        const float before =
-            std::exchange(angle, _totalAngleOffset + way * share.Evaluate(time / _wheelSpinningDuration));
+        const float previousAngle =
+            std::exchange(angle, _totalAngleOffset + turn * progress.Evaluate(time / _wheelSpinningDuration));
         TurnTo(angle);
-        PushPointer(before, angle);
+        PushPointer(previousAngle, angle);
     }
     _confettiParticles->Owner().SetActive(true);
     _confettiParticles->Clear();
@@ -282,12 +282,12 @@ void LuckyWheelWindowController::TurnTo(float angle)
 }
 
 // The pegs click past the pointer and push it aside; then it falls back.
-void LuckyWheelWindowController::PushPointer(float before, float angle)
+void LuckyWheelWindowController::PushPointer(float previousAngle, float angle)
 {
     // Counted in segments: at a whole number the middle of a prize is under the pointer, at a half a peg.
     const auto segments = [this](float degrees) { return (degrees + 180) / SegmentAngle(); };
     constexpr float Touch = 0.35f; // where a peg touches the pointer
-    if (std::floor(segments(angle) - Touch) > std::floor(segments(before) - Touch))
+    if (std::floor(segments(angle) - Touch) > std::floor(segments(previousAngle) - Touch))
         SoundModel::Play(&SoundModel::LuckyWheelBump);
 
     const float pushedAngle = _bumpCurve.Evaluate(MathHelper::PositiveModulo(segments(angle), 1.f));

@@ -43,7 +43,7 @@ private:
     int GetRandomBonusOffset() const; // degrees
     Routine TurnWheel(int segment);
     void TurnTo(float angle);
-    void PushPointer(float before, float angle);
+    void PushPointer(float previousAngle, float angle);
     void EndSpin();
 
     void InitiateWheel();

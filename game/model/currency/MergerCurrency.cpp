@@ -22,12 +22,12 @@ Ref<MergerCurrency> MergerCurrency::MergerInstance()
     if (*TheCurrency)
         return *TheCurrency;
 
-    std::vector<MergerCurrency*> found = Scenes::FindComponents<MergerCurrency>();
-    if (found.empty())
+    std::vector<MergerCurrency*> wallets = Scenes::FindComponents<MergerCurrency>();
+    if (wallets.empty())
         *TheCurrency = &SceneObject::New("(singleton) MergerCurrency").Add<MergerCurrency>();
     else
-        *TheCurrency = found.front();
-    if (found.size() <= 1)
+        *TheCurrency = wallets.front();
+    if (wallets.size() <= 1)
     {
         SceneObject& owner = (*TheCurrency)->Owner();
         if (owner.Name().find("(singleton)") == std::string::npos)

@@ -35,7 +35,7 @@ public:
 
     int GetSlots(int playerLevel) const { return GetUserDefinition(playerLevel).MaxPlane; }
     int GetRoadSlots(int playerLevel) const { return GetUserDefinition(playerLevel).MaxPlaneInPlay; }
-    // The first player level with more slots than that, or -1 if there is none.
+    // The first player level with more than `currentSlotCount` slots, or -1 if there is none.
     int GetNextSlotUnlockLevel(int currentUserLevel, int currentSlotCount) const;
 
     double GetCurrentUnitCost(int unitLevel, int instancesBought) const; // whole coins

@@ -66,6 +66,7 @@ struct EconomyTest : TestWorld
                                      CurrencyID::UpgCoins);
         return *_economy;
     }
+
     // What levels 1 to 10 are sold for: coins, diamonds or not at all.
     std::string Shop()
     {
@@ -183,11 +184,8 @@ TEST_F(EconomyTest, OutOfRangeSavedLevelsAreClampedToTheTables)
 
 TEST_F(EconomyTest, LevelsThatWereReachedBeyondTheTableAreKept)
 {
-    const std::tuple<int, int, int> cases[] = {// level, rewarded for, kept
-                                               {8, 8, 8},
-                                               {9, 7, 9},
-                                               {5, 8, 8}, // an older version has set it back
-                                               {9000, 1, 25}};
+    // Level, rewarded for, kept. In the third case an older version has set the level back.
+    const std::tuple<int, int, int> cases[] = {{8, 8, 8}, {9, 7, 9}, {5, 8, 8}, {9000, 1, 25}};
     for (auto [level, rewarded, kept] : cases)
     {
         State->PlayerLevel.Raw() = level;

@@ -41,10 +41,12 @@ struct engine::ValueIo<game::RandomUnitDefinition>
         value.List.clear(); // a new list always replaces the old one
         return Inner::Read(json, value.List, context);
     }
+
     static void Write(const game::RandomUnitDefinition& value, JsonWriter& writer, WriteContext& context)
     {
         Inner::Write(value.List, writer, context);
     }
+
     static void Copy(const game::RandomUnitDefinition& from, game::RandomUnitDefinition& to, CopyContext&)
     {
         to = from;

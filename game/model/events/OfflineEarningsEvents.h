@@ -14,6 +14,7 @@ struct EventOfflineEarningsShown : IEvent
 struct EventOfflineEarningsFailsafeTrigger : IEvent
 {
 };
+
 struct EventOfflineEarningsClaimed : IEvent
 {
     EventOfflineEarningsClaimed(std::optional<bool> adWatched, float rewardMultiplier, double seconds)
@@ -24,6 +25,7 @@ struct EventOfflineEarningsClaimed : IEvent
     float RewardMultiplier;
     double OfflineDurationSeconds;
 };
+
 // The player took only the plain amount.
 struct EventOfflineEarningsDeclined : IEvent
 {

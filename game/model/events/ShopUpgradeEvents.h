@@ -36,10 +36,12 @@ struct EventShopUpgradePurchase : AEventShopUpgradeAnalytics
 {
     using AEventShopUpgradeAnalytics::AEventShopUpgradeAnalytics;
 };
+
 struct EventShopUpgradeClaim : AEventShopUpgradeAnalytics
 {
     using AEventShopUpgradeAnalytics::AEventShopUpgradeAnalytics;
 };
+
 struct EventShopUpgradeSkip : AEventShopUpgradeAnalytics
 {
     using AEventShopUpgradeAnalytics::AEventShopUpgradeAnalytics;

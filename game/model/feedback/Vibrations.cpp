@@ -9,8 +9,8 @@ namespace game
 
 bool Vibrations::VibrationsEnabled()
 {
-    Ref<AppDataSO> player = SaveData::AppData();
-    return player && player->VibrationsEnabled;
+    Ref<AppDataSO> appData = SaveData::AppData();
+    return appData && appData->VibrationsEnabled;
 }
 
 void Vibrations::SetVibrationsEnabled(bool enabled)

@@ -32,8 +32,8 @@ std::string PlayerID()
 std::u32string Characters(std::string_view text)
 {
     std::u32string characters;
-    for (size_t at = 0; at < text.size();)
-        characters += utf8::Next(text, at);
+    for (size_t offset = 0; offset < text.size();)
+        characters += utf8::Next(text, offset);
     return characters;
 }
 
@@ -41,10 +41,10 @@ std::string WithFirstLower(const std::string& text)
 {
     if (text.empty())
         return text;
-    size_t at = 0;
+    size_t offset = 0;
     std::string lowered;
-    utf8::Append(lowered, unicode::ToLower(utf8::Next(text, at)));
-    return lowered + text.substr(at);
+    utf8::Append(lowered, unicode::ToLower(utf8::Next(text, offset)));
+    return lowered + text.substr(offset);
 }
 
 std::string DescribePart(const WordGeneratorTokenUnit& unit, const std::string& text, const char* fallback)
@@ -161,8 +161,8 @@ std::string WordGeneratorRule::GenerateRandomOutput() const
         if (!placed.empty() && RandomFraction() < ChanceToPutSymbolsBetweenParts && !part.empty() &&
             !SpecialSymbols.empty())
         {
-            size_t at = 0;
-            const char32_t first = utf8::Next(part, at);
+            size_t offset = 0;
+            const char32_t first = utf8::Next(part, offset);
             if (unicode::IsDigit(first) || (unicode::IsLetter(first) && unicode::ToLower(first) != first))
                 text += SpecialSymbols[size_t(random::Range(0, int(SpecialSymbols.size())))];
         }

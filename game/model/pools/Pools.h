@@ -26,14 +26,17 @@ public:
     {
         PrepareOnce(&Pools::_slotUnitPreloadCount, original, SlotItems());
     }
+
     static void SetUnitOnTrackTemplate(SceneObject* original)
     {
         PrepareOnce(&Pools::_unitOnTrackPreloadCount, original, UnitsOnTrack());
     }
+
     static void SetMergeAnimTemplate(SceneObject* original)
     {
         PrepareOnce(&Pools::_mergeAnimPreloadCount, original, MergeAnims());
     }
+
     static void SetSlotArrivalAnimTemplate(SceneObject* original)
     {
         PrepareOnce(&Pools::_slotArrivalPreloadCount, original, SlotArrivalAnimPool());

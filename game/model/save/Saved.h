@@ -56,10 +56,12 @@ struct engine::ValueIo<game::Saved<T, Urgency>>
     {
         return ValueIo<T>::Read(json, value.Raw(), context);
     }
+
     static void Write(const Member& value, JsonWriter& writer, WriteContext& context)
     {
         ValueIo<T>::Write(value.Get(), writer, context);
     }
+
     static void Copy(const Member& from, Member& to, CopyContext& context)
     {
         ValueIo<T>::Copy(from.Get(), to.Raw(), context);

@@ -18,6 +18,7 @@ public:
     Signal<> SignalRequestSave;
     void Save() { SignalRequestSave.Dispatch(); }
 };
+
 inline ASlotItemSO::~ASlotItemSO() = default;
 
 class ABoxSO : public ASlotItemSO

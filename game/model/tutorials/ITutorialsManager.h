@@ -26,7 +26,7 @@ public:
     virtual Signal<>& TutorialDeactivated() = 0;
 };
 
-// Is a tutorial on the screen now?
+// True while a tutorial is on the screen.
 bool IsAnyTutorialActive();
 // True while the only possible click is the one that a tutorial asks for.
 bool IsTutorialBlockingTouches();

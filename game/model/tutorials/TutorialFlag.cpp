@@ -7,8 +7,8 @@ std::string TutorialFlag::Identifier() const
 {
     std::string identifier = Name();
     for (const std::string_view word : {"Tutorial", "Flag"})
-        for (size_t at = 0; (at = identifier.find(word, at)) != std::string::npos;)
-            identifier.erase(at, word.size());
+        for (size_t position = 0; (position = identifier.find(word, position)) != std::string::npos;)
+            identifier.erase(position, word.size());
     return identifier;
 }
 

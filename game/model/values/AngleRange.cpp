@@ -12,17 +12,17 @@ void AngleRange::Describe(TypeBuilder<AngleRange>& type)
 
 float AngleRange::To360Range(float angle)
 {
-    const float turned = std::fmod(angle, 360.f);
-    return turned < 0 ? turned + 360 : turned;
+    const float remainder = std::fmod(angle, 360.f);
+    return remainder < 0 ? remainder + 360 : remainder;
 }
 
 bool AngleRange::Contains(float angle) const
 {
-    const float from = To360Range(From), at = To360Range(angle);
-    float to = To360Range(To);
+    const float from = To360Range(From), to = To360Range(To);
+    const float normalized = To360Range(angle);
     if (to >= from)
-        return from <= at && at <= to;
-    return at >= from || at <= to;
+        return from <= normalized && normalized <= to;
+    return normalized >= from || normalized <= to;
 }
 
 } // namespace game

@@ -9,8 +9,10 @@ namespace game
 {
 namespace
 {
+
 RunStatic<Ref<UnitRelativeSizeHelper>> TheHelper;
 constexpr float Tolerance = 0.001f;
+
 } // namespace
 
 UnitRelativeSizeHelper& UnitRelativeSizeHelper::Instance()

@@ -15,11 +15,11 @@ TEST_F(UnitSizes, TheLargestUnitOnTheBoardSetsTheScale)
     UnitRelativeSizeHelper& sizes = UnitRelativeSizeHelper::Instance();
     int changes = 0;
     sizes.SignalOnMaxSizeChanged.Add([&] { ++changes; });
-    const auto frame = [&](float largest, int expectedChanges, const char* what) {
+    const auto frame = [&](float largest, int expectedChanges, const char* reason) {
         changes = 0;
         Frame();
-        EXPECT_EQ(sizes.CurrentMaxSize(), largest) << what;
-        EXPECT_EQ(changes, expectedChanges) << what;
+        EXPECT_EQ(sizes.CurrentMaxSize(), largest) << reason;
+        EXPECT_EQ(changes, expectedChanges) << reason;
     };
 
     sizes.RegisterUnitSize(1);

@@ -3,7 +3,7 @@
 namespace game
 {
 
-// The way shown on the world map: from the old world to the new one.
+// The journey shown on the world map: from the old world to the new one.
 struct WorldMapWindowContext
 {
     int InitialBackgroundIndex = 0;

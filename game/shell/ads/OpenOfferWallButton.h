@@ -35,7 +35,7 @@ private:
     Ref<AToggleableBehaviour> _toggleableBehaviour;
 };
 
-// None of our ad networks has an offer wall, so its entry stays hidden.
+// None of the ad networks has an offer wall, so its entry stays hidden.
 class OfferWallActivator : public Component
 {
 public:

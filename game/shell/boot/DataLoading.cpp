@@ -20,12 +20,12 @@ constexpr float RecordShare = 0.6f;
 constexpr float RemoteShare = 0.2f;
 constexpr float AdsShare = 0.2f;
 
+constexpr double AdsTimeout = 10; // seconds of real time; then the game starts without them
+
 bool IsFetching()
 {
     return RemoteConfigFetcher::CurrentState() == FetchState::Fetching;
 }
-
-constexpr double AdsTimeout = 10; // seconds of real time; then the game starts without them
 
 bool AreAdsInitialized()
 {

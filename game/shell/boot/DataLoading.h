@@ -24,6 +24,7 @@ public:
     {
         type.Base<Component>().Implements<IHasLoadingRoutine>();
     }
+
     Routine LoadingRoutine() override;
     float GetLoadingProgress() const override;
 

@@ -38,7 +38,7 @@ Ref<WindowManager> MergerGame::WindowMgr()
     return game ? game->_windowManager : nullptr;
 }
 
-Ref<game::WindowExtensions> MergerGame::WindowExt()
+Ref<WindowExtensions> MergerGame::WindowExt()
 {
     MergerGame* game = ExistingGame();
     return game ? game->_windowExtensions : nullptr;

@@ -36,6 +36,7 @@ public:
     {
         return EventAggregator()->Of<T>(priority);
     }
+
     static Ref<MutualExclusionGroup> HintMutexGroup();
     static Ref<velk::GameVersion> Version();
 

@@ -18,6 +18,7 @@ constexpr float VisibleSteps = 2000; // per day: smaller changes can't be seen
 
 RunStatic<float> CurrentDayTime{0.f};
 RunStatic<Signal<>> TimeChanged;
+
 } // namespace
 
 void DayNightCyclePlayer::Describe(TypeBuilder<DayNightCyclePlayer>& type)
@@ -45,12 +46,12 @@ void DayNightCyclePlayer::OnFrame()
 {
     if (DayDurationSeconds <= 0)
         return;
-    const float before = CurrentTime();
-    const float now = std::fmod(before + Time::DeltaTime() / DayDurationSeconds, 1.f);
-    if (int(now * VisibleSteps) != int(before * VisibleSteps))
-        SetCurrentTime(now);
+    const float previousTime = CurrentTime();
+    const float newTime = std::fmod(previousTime + Time::DeltaTime() / DayDurationSeconds, 1.f);
+    if (int(newTime * VisibleSteps) != int(previousTime * VisibleSteps))
+        SetCurrentTime(newTime);
     else
-        CurrentDayTime = now;
+        CurrentDayTime = newTime;
 }
 
 void DayNightColorPreset::Describe(TypeBuilder<DayNightColorPreset>& type)
@@ -103,11 +104,11 @@ void DayNightColorReceiver::ApplyTime(float time)
 void DayNightColorReceiverWithSwitcher::OnEnable()
 {
     DayNightColorReceiver::OnEnable();
-    Listen(GameMode::OnGameModeChanged(), &DayNightColorReceiverWithSwitcher::ModeChanged);
-    ModeChanged();
+    Listen(GameMode::OnGameModeChanged(), &DayNightColorReceiverWithSwitcher::OnModeChanged);
+    OnModeChanged();
 }
 
-void DayNightColorReceiverWithSwitcher::ModeChanged()
+void DayNightColorReceiverWithSwitcher::OnModeChanged()
 {
     const Ref<GameMode> mode = GameMode::Current();
     if (mode && IsActiveAndEnabled())
@@ -151,8 +152,8 @@ void DayNightParticleColorReceiver::ApplyTime(float time)
 {
     if (!_preset || !_targetParticleSystem)
         return;
-    const Color own = _origColor ? _origColor->Evaluate(0) : Color();
-    _targetParticleSystem->SetStartColor(_preset->GetColorAtTime(time) * own);
+    const Color originalColor = _origColor ? _origColor->Evaluate(0) : Color();
+    _targetParticleSystem->SetStartColor(_preset->GetColorAtTime(time) * originalColor);
 }
 
 void DayNightTrajectoryWithinParent::Describe(TypeBuilder<DayNightTrajectoryWithinParent>& type)
@@ -164,8 +165,8 @@ void DayNightTrajectoryWithinParent::Describe(TypeBuilder<DayNightTrajectoryWith
 
 void DayNightTrajectoryWithinParent::ApplyTime(float time)
 {
-    const glm::vec2 place(_xCurve.Evaluate(time), _yCurve.Evaluate(time));
-    Owner().SetAnchors(place, place);
+    const glm::vec2 anchor(_xCurve.Evaluate(time), _yCurve.Evaluate(time));
+    Owner().SetAnchors(anchor, anchor);
     Owner().SetAnchoredPosition(glm::vec2(0));
 }
 

@@ -81,7 +81,7 @@ public:
     void SwitchByGameMode(const AGameModeSkin& skin);
 
 private:
-    void ModeChanged();
+    void OnModeChanged();
 };
 
 class DayNightParticleColorReceiver : public ADayNightReceiver

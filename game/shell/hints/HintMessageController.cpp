@@ -56,10 +56,10 @@ void HintMessageController::OnLateFrame()
     float offsetX = (position.x - screen.Position().x) * (1 - MathHelper::Saturate(_lerpToCenterParameter));
     if (_messageText) // keep all of it on the screen
     {
-        const float line = _messageText->PreferredTextSize(_messageText->Owner().Size().x).x;
-        const float spare = (screen.Size().x - line) / 2 - DistanceFromEdge;
-        const float room = std::max(0.f, spare) * screen.LossyScale().x;
-        offsetX = std::clamp(offsetX, -room, room);
+        const float textWidth = _messageText->PreferredTextSize(_messageText->Owner().Size().x).x;
+        const float margin = (screen.Size().x - textWidth) / 2 - DistanceFromEdge;
+        const float maxOffset = std::max(0.f, margin) * screen.LossyScale().x;
+        offsetX = std::clamp(offsetX, -maxOffset, maxOffset);
     }
     position.x = screen.Position().x + offsetX;
     Owner().SetPosition(position);

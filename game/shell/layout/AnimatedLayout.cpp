@@ -4,6 +4,7 @@
 
 namespace game
 {
+
 void AnimatedLayout::Describe(TypeBuilder<AnimatedLayout>& type)
 {
     using Self = AnimatedLayout;
@@ -28,11 +29,11 @@ void AnimatedLayout::OnCreate()
 void AnimatedLayout::AnimateIn(Action<> onComplete)
 {
     _currentSequence.Kill(true);
-    const float fade = AnimateInDuration * FadeAnimationRatio;
+    const float fadeDuration = AnimateInDuration * FadeAnimationRatio;
     Tween sequence = Tween::Sequence();
     sequence.Append(
         TweenAnchoredPosition(*AnimatedTransform, Along::Y, 0, AnimateInDuration).Ease(Ease::OutQuad));
-    sequence.Insert(AnimateInDuration - fade, TweenFade(*_canvasGroup, 1, fade));
+    sequence.Insert(AnimateInDuration - fadeDuration, TweenFade(*_canvasGroup, 1, fadeDuration));
     sequence.Insert(0,
                     TweenPreferredSize(*_layoutElement, PreferredSize, AnimateInDuration - SizeAnimationDelay)
                         .Ease(Ease::InOutCubic));

@@ -17,13 +17,13 @@ void SmoothGradient::Describe(TypeBuilder<SmoothGradient>& type)
 void SmoothGradient::Fill(MeshBuffer& mesh)
 {
     Image::Fill(mesh);
-    const Rect place = DrawingRect();
+    const Rect rect = DrawingRect();
     for (draw::Vertex& vertex : mesh.Vertices)
     {
-        const glm::vec2 at = glm::clamp((glm::vec2(vertex.Position) - place.Min) / place.Size, 0.f, 1.f);
-        const glm::vec4 bottom = glm::mix(BottomLeftColor.ToVector(), BottomRightColor.ToVector(), at.x);
-        const glm::vec4 top = glm::mix(TopLeftColor.ToVector(), TopRightColor.ToVector(), at.x);
-        vertex.Color = draw::Color32::From(vertex.Color.ToFloats() * glm::mix(bottom, top, at.y));
+        const glm::vec2 uv = glm::clamp((glm::vec2(vertex.Position) - rect.Min) / rect.Size, 0.f, 1.f);
+        const glm::vec4 bottom = glm::mix(BottomLeftColor.ToVector(), BottomRightColor.ToVector(), uv.x);
+        const glm::vec4 top = glm::mix(TopLeftColor.ToVector(), TopRightColor.ToVector(), uv.x);
+        vertex.Color = draw::Color32::From(vertex.Color.ToFloats() * glm::mix(bottom, top, uv.y));
     }
 }
 

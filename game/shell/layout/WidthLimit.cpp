@@ -30,8 +30,9 @@ void WidthLimit::Fit()
 {
     SceneObject& object = Owner();
     object.SetAnchors({0.5f, object.AnchorMin().y}, {0.5f, object.AnchorMax().y});
-    const float room = object.Parent()->Size().x;
-    object.SetSizeDelta({room < _width ? std::min(room, PhoneWidth) : _width, object.SizeDelta().y});
+    const float availableWidth = object.Parent()->Size().x;
+    object.SetSizeDelta(
+        {availableWidth < _width ? std::min(availableWidth, PhoneWidth) : _width, object.SizeDelta().y});
 }
 
 } // namespace game

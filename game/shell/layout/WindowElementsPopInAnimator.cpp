@@ -36,9 +36,9 @@ void WindowElementsPopInAnimator::OnShow()
         // If the window is shown again during the animation, the current size isn't the full one yet.
         Tween::KillOf(element, true);
         delay += settings.OverrideDelay ? settings.DelayOverride : gap;
-        const glm::vec3 size = element->LocalScale();
+        const glm::vec3 fullScale = element->LocalScale();
         element->SetLocalScale(0);
-        TweenScale(*element, size, _elementPopInDuration).Delay(delay).Ease(Ease::OutBack);
+        TweenScale(*element, fullScale, _elementPopInDuration).Delay(delay).Ease(Ease::OutBack);
         gap = _elementPopInInterval;
     }
 }

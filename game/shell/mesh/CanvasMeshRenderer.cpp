@@ -24,7 +24,7 @@ struct Triangle
     float Z; // sum of all three
 };
 
-// Reused for every mesh, because models are drawn anew in each frame.
+// Reused for every mesh, because models are redrawn in each frame.
 struct Scratch
 {
     std::vector<glm::vec3> Positions;
@@ -32,16 +32,17 @@ struct Scratch
     std::vector<draw::VertexExtras> Extras;
     std::vector<Triangle> Triangles;
 };
-Scratch& Shared()
+
+Scratch& SharedScratch()
 {
     static Scratch scratch;
     return scratch;
 }
 
 template <class T>
-T At(const std::vector<T>& values, size_t index, const T& otherwise)
+T At(const std::vector<T>& values, size_t index, const T& fallback)
 {
-    return index < values.size() ? values[index] : otherwise;
+    return index < values.size() ? values[index] : fallback;
 }
 
 } // namespace
@@ -70,7 +71,7 @@ void ACanvasMeshProvider::AddMesh(MeshBuffer& buffer, const Mesh* mesh, const gl
     const draw::TextureView texture = GetMainTexture();
     const bool isTextured = texture.Texture != draw::TextureId::None;
 
-    Scratch& scratch = Shared();
+    Scratch& scratch = SharedScratch();
     const size_t count = mesh->Vertices.size();
     scratch.Positions.resize(count);
     scratch.Vertices.assign(count, {});
@@ -185,9 +186,9 @@ void CanvasMultiMeshProvider::OnPopulateMesh(MeshBuffer& buffer, const glm::mat4
     const std::vector<MeshFilter*> filters = TemplateToRender->GetAllInChildren<MeshFilter>();
     for (size_t i = filters.size(); i-- > 0;)
     {
-        const glm::mat4& place = filters[i]->Owner().LocalToWorld();
-        AddMesh(buffer, filters[i]->SharedMesh(), matrix * place,
-                normals * glm::transpose(glm::inverse(place)), tint);
+        const glm::mat4& localToWorld = filters[i]->Owner().LocalToWorld();
+        AddMesh(buffer, filters[i]->SharedMesh(), matrix * localToWorld,
+                normals * glm::transpose(glm::inverse(localToWorld)), tint);
     }
 }
 
@@ -245,14 +246,14 @@ void CanvasMeshRenderer::Fill(MeshBuffer& mesh)
     if (source && GetMaterial() && source->Has(MatCap) && GetMaterial()->Has(MatCap))
         GetMaterial()->draw::Material::SetTexture(MatCap, source->Texture(MatCap));
     const glm::vec2 size = LocalRect().Size;
-    const glm::mat4 shared = glm::scale(glm::mat4_cast(FromEuler(EulerRotation)),
-                                        glm::vec3(std::min(size.x, size.y) * 0.5f * ExplicitScale));
+    const glm::mat4 toCanvas = glm::scale(glm::mat4_cast(FromEuler(EulerRotation)),
+                                          glm::vec3(std::min(size.x, size.y) * 0.5f * ExplicitScale));
     for (const Ref<ACanvasMeshProvider>& provider : MeshProviders)
         if (provider)
         {
             const glm::mat4 matrix =
-                _rootTransform ? shared * _rootTransform->WorldToLocal() * provider->Owner().LocalToWorld()
-                               : shared;
+                _rootTransform ? toCanvas * _rootTransform->WorldToLocal() * provider->Owner().LocalToWorld()
+                               : toCanvas;
             provider->OnPopulateMesh(mesh, matrix, glm::transpose(glm::inverse(matrix)), GetColor());
         }
 }

@@ -28,9 +28,9 @@ TEST_F(CanvasMeshRendererTest, ModelsFitTheirRectangleAndShowOnlyFrontFaces)
     SceneObject& model = SceneObject::New("Model");
     model.Add<MeshFilter>().SetSharedMesh(Square());
     model.Add<MeshRenderer>();
-    SceneObject& place = SceneObject::New("Place", nullptr, true);
-    place.SetSize({200, 100});
-    auto& renderer = place.Add<CanvasMeshRenderer>();
+    SceneObject& area = SceneObject::New("Place", nullptr, true);
+    area.SetSize({200, 100});
+    auto& renderer = area.Add<CanvasMeshRenderer>();
     MeshBuffer buffer;
     renderer.Fill(buffer);
     EXPECT_TRUE(buffer.IsEmpty()) << "without providers";

@@ -46,7 +46,7 @@ class XPChunksManager;
 
 // Everything that the game consists of while a mode is played: its managers, its economy, its saves, and the
 // parts of the scene that its skin chooses. There is only one object; at a mode change it is cleared and set
-// up anew. It belongs to the main screen.
+// up again. It belongs to the main screen.
 class GameMode : public Tracked
 {
 public:
@@ -120,6 +120,7 @@ public:
     {
         _services[typeid(T)] = &service;
     }
+
     // Null when there is none.
     template <class T>
     Ref<T> TryGetService() const
@@ -127,6 +128,7 @@ public:
         auto found = _services.find(typeid(T));
         return found == _services.end() ? nullptr : dynamic_cast<T*>(found->second.Get());
     }
+
     // Only if exactly this one is registered.
     template <class T>
     void UnregisterGameModeService(T& service)

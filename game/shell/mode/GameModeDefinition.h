@@ -57,7 +57,7 @@ public:
 
     // Which skin applies is decided on first use, and then holds for the run.
     Ref<AGameModeSkin> GameModeSkin();
-    // Sets another theme, for the next event. Which skin applies is then decided anew.
+    // Sets another theme, for the next event. Which skin applies is then decided again.
     void SetGameModeSkin(Ref<AGameModeSkin> skin);
     std::vector<GameModeSkinOverride> GameModeSkinOverrides; // the first whose condition holds is used
 

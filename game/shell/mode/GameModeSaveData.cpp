@@ -38,15 +38,15 @@ GameModeSaveData::GameModeSaveData(std::string gameModePrefix) : _gameModePrefix
     const bool isMigrated = IsMigratedFromDeviceID();
     DataStorageUtils::SetAutoMigrateEnabled(!isMigrated);
 
-    const StorePasswords& words = *StorePasswords::Current();
+    const StorePasswords& passwords = *StorePasswords::Current();
     auto makeStore = [&]<class T>(Ref<JsonDataStorageDirty<T>>& store, const char* id,
-                                  const std::string& word) {
-        store = Make<JsonDataStorageDirty<T>>(_gameModePrefix + id, _gameModePrefix + word);
+                                  const std::string& password) {
+        store = Make<JsonDataStorageDirty<T>>(_gameModePrefix + id, _gameModePrefix + password);
     };
-    makeStore(_slotsDS, "slotdata", words.Slots);
-    makeStore(_economyDS, "ecostate", words.Economy);
-    makeStore(_offlineEarningsDS, "offlineearnings", words.OfflineEarnings);
-    makeStore(_statisticsDS, "statistics", words.Statistics);
+    makeStore(_slotsDS, "slotdata", passwords.Slots);
+    makeStore(_economyDS, "ecostate", passwords.Economy);
+    makeStore(_offlineEarningsDS, "offlineearnings", passwords.OfflineEarnings);
+    makeStore(_statisticsDS, "statistics", passwords.Statistics);
 
     if (!isMigrated)
         SetIsMigratedFromDeviceID(true);

@@ -23,6 +23,7 @@ public:
         game::GameMode::OnGameModeChanged().Add({this, &GameModeService::Relink});
         Link(game::GameMode::Current());
     }
+
     void OnDestroy() override
     {
         Unlink();
@@ -39,6 +40,7 @@ private:
         Unlink();
         Link(game::GameMode::Current());
     }
+
     void Link(game::GameMode* mode)
     {
         if (!mode)
@@ -47,6 +49,7 @@ private:
         GameMode->RegisterGameModeService<T>(static_cast<T&>(*this));
         OnGameModeLinked();
     }
+
     void Unlink()
     {
         if (!GameMode)

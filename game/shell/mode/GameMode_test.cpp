@@ -37,6 +37,7 @@ struct GameModeTest : TestWorld
         AddContent("palette.json", "{}");
         Mode->SetGameModeSkin(Make<Skin>("trucks"));
     }
+
     Ref<GameModeDefinition> Mode = Make<GameModeDefinition>();
 };
 

@@ -29,6 +29,7 @@ public:
     {
         return GetTemplate(Type::Of<Record>());
     }
+
     // Replaces an earlier template for the same record. Null is ignored.
     void RegisterTemplate(SceneObject* itemTemplate);
 

@@ -9,7 +9,7 @@
 namespace game
 {
 
-// Changes the world when a new unit begins the next one, behind the map if the theme has one.
+// Takes the player to the next world when a new unit opens it, by way of the map if the theme has one.
 class WorldMapTrigger : public Component
 {
 public:

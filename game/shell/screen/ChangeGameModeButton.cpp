@@ -27,9 +27,9 @@ void ChangeGameModeButton::OnShow()
 
 void ChangeGameModeButton::OnButtonClicked()
 {
-    const Ref<game::GameModeDefinition> current = GameMode::Current()->Definition();
+    const Ref<GameModeDefinition> previous = GameMode::Current()->Definition();
     MainScreenController::ChangeMode(*_gameModeDefinition);
-    _gameModeDefinition = current;
+    _gameModeDefinition = previous;
 }
 
 } // namespace game

@@ -19,7 +19,7 @@ public:
 private:
     void OnButtonClicked();
 
-    Ref<game::GameModeDefinition> _gameModeDefinition;
+    Ref<GameModeDefinition> _gameModeDefinition;
     Ref<Button> _button; // null: the one on the same object
 };
 

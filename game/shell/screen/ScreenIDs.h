@@ -3,7 +3,7 @@
 namespace game::ScreenIDs
 {
 
-// A screen is named like its scene.
+// Each screen has the same name as its scene.
 constexpr const char* MAIN_SCREEN = "Main";
 
 } // namespace game::ScreenIDs

@@ -31,8 +31,9 @@ void LocalizedPopUpNotification::ApplyTo(Localize& messageDisplay, LocalizationP
 
 int EventTimeRemainingNotification::MinutesLeft()
 {
-    constexpr float RoundingMargin = 15; // seconds
-    return int(std::floor((float(AEventManager::Instance()->GetSecondsRemaining()) + RoundingMargin) / 60));
+    constexpr float SecondsPerMinute = 60, RoundingMargin = 15; // seconds
+    return int(std::floor((float(AEventManager::Instance()->GetSecondsRemaining()) + RoundingMargin) /
+                          SecondsPerMinute));
 }
 
 void EventTimeRemainingNotification::ApplyTo(Localize& messageDisplay, LocalizationParameters& parameters)
@@ -78,11 +79,11 @@ Routine PopupNotificationController::ShowQueued()
         bool isDone = !next->IsStillValid();
         if (!isDone)
             Show(*next);
-        const double since = Time::RealtimeSinceStartup();
+        const double startTime = Time::RealtimeSinceStartup();
         while (!isDone && !MainScreenController::IsAdOnScreen())
         {
             co_await NextFrame();
-            isDone = IsRead(Time::RealtimeSinceStartup() - since);
+            isDone = IsRead(Time::RealtimeSinceStartup() - startTime);
         }
         if (isDone)
             _queuedNotifications.pop_front();

@@ -26,6 +26,7 @@ public:
         : MessageTerm(std::move(messageTerm)), _isStillValidCheck(std::move(isStillValidCheck))
     {
     }
+
     void ApplyTo(Localize& messageDisplay, LocalizationParameters& parameters) override;
     bool IsStillValid() const override { return _isStillValidCheck.IsEmpty() || _isStillValidCheck(); }
 
@@ -43,6 +44,7 @@ public:
         : LocalizedPopUpNotification(std::move(messageTerm))
     {
     }
+
     void ApplyTo(Localize& messageDisplay, LocalizationParameters& parameters) override;
     bool IsStillValid() const override;
 

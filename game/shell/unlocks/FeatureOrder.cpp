@@ -60,7 +60,7 @@ void OrderFeaturesByUnlockLevel::Reorder()
 {
     const FeaturesWithLevels sorted = CollectFeatures();
     int index = 0;
-    const auto place = [&index](const std::vector<Ref<SceneObject>>& objects) {
+    const auto arrange = [&index](const std::vector<Ref<SceneObject>>& objects) {
         for (const Ref<SceneObject>& object : objects)
         {
             auto* feature = object->Get<IFeatureProvider>();
@@ -70,11 +70,11 @@ void OrderFeaturesByUnlockLevel::Reorder()
         }
         return true;
     };
-    if (!place(_featuresToKeepFirst))
+    if (!arrange(_featuresToKeepFirst))
         return;
     for (const auto& [feature, level] : sorted)
         feature->GetObjectTransform().SetSiblingIndex(index++);
-    place(_featuresToKeepLast);
+    arrange(_featuresToKeepLast);
 }
 
 // ---- Hints ------------------------------------------------------------------------------------------

@@ -46,11 +46,11 @@ void SetScale(SceneObject& object, float x, float y)
 }
 
 // The target's position on the banner's canvas, which may have a different scale.
-glm::vec2 PlaceOn(const SceneObject& banner, const SceneObject& target)
+glm::vec2 PositionOn(const SceneObject& banner, const SceneObject& target)
 {
-    const float ownScale = Canvas::Of(banner)->ScaleFactor();
+    const float bannerScale = Canvas::Of(banner)->ScaleFactor();
     const float targetScale = Canvas::Of(target)->ScaleFactor();
-    return glm::vec2(GetCanvasPosition(target)) * (targetScale / ownScale);
+    return glm::vec2(GetCanvasPosition(target)) * (targetScale / bannerScale);
 }
 
 } // namespace
@@ -103,8 +103,7 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
     if (*IsSilent)
         return;
     const PendingAnnouncement announcement{&preset, NumVisits(preset)};
-    // The text depends on the state of the game, so an announcement that is still waiting covers this one,
-    // too.
+    // The text depends on the game's state, so an announcement that is still waiting covers this one too.
     if (const auto waiting =
             std::ranges::find(_pendingAnnouncements, announcement.Preset, &PendingAnnouncement::Preset);
         waiting != _pendingAnnouncements.end())
@@ -189,7 +188,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
         preset->FlyInTarget->SetLocalScale(0);
 
     const auto begin = [this, preset] {
-        Interruptions::StartCooldown(); // others had their turn before it
+        Interruptions::StartCooldown(); // only now: others may have come first
         SetInitialState(LayoutOf(*preset));
         SoundModel::Play(&SoundModel::FeatureUnlocked);
         _icon->SetActive(true);
@@ -203,8 +202,8 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
             _subtitleTermUnlocked.ApplyTo(_subtitleTxtLocalize->Get<AText>(), _subtitleTxtLocalize);
         FeatureUnlockPreset::ShownSignal().Dispatch(*preset);
     };
-    Tween in = Tween::Sequence();
-    in.InsertCallback(0, {this, begin})
+    Tween sequence = Tween::Sequence();
+    sequence.InsertCallback(0, {this, begin})
         .Insert(0, TweenFade(*_bgCanvasGroup, 1, 0.5f))
         .Insert(0, TweenScale(*_bgBar, Along::Y, layout.BgBar.Scale.y, Frame(20)).Ease(Ease::OutBack))
         .Insert(Frame(20), TweenScale(*_icon, layout.Icon.Scale, Frame(19)).Ease(Ease::OutBack))
@@ -212,7 +211,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
         .Insert(0.5f + Frame(5), TweenScale(*_subtitle, Along::X, layout.Subtitle.Scale.x, Frame(20)))
         .Append(TweenFade(*_tapToContinueText, 1, 0.33f))
         .Target(this);
-    return in;
+    return sequence;
 }
 
 // ---- Folding up -------------------------------------------------------------------------------------
@@ -222,7 +221,8 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
     // By then the button may be in another place, such as below a notch or in a menu.
     const auto aim = [this, preset] {
         Interruptions::StartCooldown();
-        const glm::vec2 target = preset->FlyInTarget ? PlaceOn(Owner(), *preset->FlyInTarget) : glm::vec2(0);
+        const glm::vec2 target =
+            preset->FlyInTarget ? PositionOn(Owner(), *preset->FlyInTarget) : glm::vec2(0);
         _glow->SetAnchoredPosition(target);
         TweenAnchoredPosition(*_icon, target, Frame(20)).Ease(Ease::InCubic);
     };
@@ -234,8 +234,8 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
     };
     constexpr float FoldDuration = 0.15f;
     constexpr float GlowStart = 0.5f;
-    Tween out = Tween::Sequence();
-    out.InsertCallback(0, {this, aim})
+    Tween sequence = Tween::Sequence();
+    sequence.InsertCallback(0, {this, aim})
         .Insert(0, TweenFade(*_tapToContinueText, 0, 0.1f))
         .Insert(0, TweenScale(*_title, Along::Y, 0, FoldDuration))
         .Insert(0, TweenScale(*_subtitle, Along::Y, 0, FoldDuration))
@@ -251,7 +251,7 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
         .Insert(GlowStart + Frame(4), TweenFade(*_glowImage, 0, 0.3f))
         .Callback({this, [this] { _icon->SetActive(false); }})
         .Target(this);
-    return out;
+    return sequence;
 }
 
 // ---- Sequence actions -------------------------------------------------------------------------------
@@ -295,7 +295,7 @@ void FeatureUnlockSequenceAction::UpdatePausedState()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     if (!windows)
-        return; // the game quits
+        return; // the game is quitting
     const bool isCovered = !windows->OpenedWindows().empty();
     if (isCovered && !IsPaused())
         Pause();

@@ -8,8 +8,10 @@ namespace game
 {
 namespace
 {
+
 RunStatic<Signal<FeatureUnlockPreset&>> FeatureUnlocked;
 RunStatic<Signal<const FeatureUnlockPreset&>> UnlockBannerShown;
+
 } // namespace
 
 void FeatureUnlockAnimLayoutPreset::Describe(TypeBuilder<FeatureUnlockAnimLayoutPreset>& type)

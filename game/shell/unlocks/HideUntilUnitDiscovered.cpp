@@ -45,13 +45,13 @@ void BaseHideUntilUnitDiscovered::Describe(TypeBuilder<BaseHideUntilUnitDiscover
 void BaseHideUntilUnitDiscovered::OnShowView(BaseParentViewBehaviour* parentView)
 {
     AViewBehaviour::OnShowView(parentView);
-    _gameMode = game::GameMode::Current();
+    _gameMode = GameMode::Current();
     UpdateState();
     if (!_unlocked)
         SetActive(false);
     ListenUntilHideView(MergerGame::Events<EventNewUnitLevelDiscovered>(Priority),
                         &BaseHideUntilUnitDiscovered::OnUnitDiscovered);
-    ListenUntilHideView(game::GameMode::OnGameModeChanged(), &BaseHideUntilUnitDiscovered::OnGameModeChanged);
+    ListenUntilHideView(GameMode::OnGameModeChanged(), &BaseHideUntilUnitDiscovered::OnGameModeChanged);
 }
 
 void BaseHideUntilUnitDiscovered::OnUnitDiscovered(EventNewUnitLevelDiscovered& event)
@@ -65,7 +65,7 @@ void BaseHideUntilUnitDiscovered::OnUnitDiscovered(EventNewUnitLevelDiscovered& 
 
 void BaseHideUntilUnitDiscovered::OnGameModeChanged()
 {
-    _gameMode = game::GameMode::Current();
+    _gameMode = GameMode::Current();
     UpdateState();
 }
 
@@ -80,7 +80,7 @@ void BaseHideUntilUnitDiscovered::SetActive(bool active)
 
 bool BaseHideUntilUnitDiscovered::IsReadyToUnlock() const
 {
-    const Ref<game::GameMode> mode = game::GameMode::Current();
+    const Ref<GameMode> mode = GameMode::Current();
     const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
     if (!mode || !levels || (RequiredCondition && !RequiredCondition->Evaluate()))
         return false;
@@ -162,7 +162,7 @@ void HideUntilAnyUnlocked::OnShowView(BaseParentViewBehaviour* parentView)
     UpdateState();
     if (!_unlocked)
         SetActive(false);
-    ListenUntilHideView(game::GameMode::OnGameModeChanged(), &HideUntilAnyUnlocked::UpdateState);
+    ListenUntilHideView(GameMode::OnGameModeChanged(), &HideUntilAnyUnlocked::UpdateState);
     ListenUntilHideView(MergerGame::Events<EventNewUnitLevelDiscovered>(HandlerPriority::High),
                         &HideUntilAnyUnlocked::UpdateState);
 }

@@ -51,7 +51,7 @@ protected:
     virtual void UpdateState();
     virtual void SetActive(bool active);
 
-    Ref<game::GameMode> _gameMode; // when it was last shown
+    Ref<GameMode> _gameMode; // when it was last shown
     bool _unlocked = false;
     bool IsTriggeredFromEvent = false;
 

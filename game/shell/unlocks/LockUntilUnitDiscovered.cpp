@@ -60,7 +60,7 @@ void LockUntilUnitDiscovered::Describe(TypeBuilder<LockUntilUnitDiscovered>& typ
 
 void LockUntilUnitDiscovered::OnCreate()
 {
-    game::GameMode::OnGameModeChanged().Add({this, &LockUntilUnitDiscovered::FollowFeatureManager});
+    GameMode::OnGameModeChanged().Add({this, &LockUntilUnitDiscovered::FollowFeatureManager});
     FollowFeatureManager();
     BaseHideUntilUnitDiscovered::OnCreate();
 }
@@ -75,7 +75,7 @@ void LockUntilUnitDiscovered::OnDestroy()
 // Which feature is next is only known once all have registered.
 void LockUntilUnitDiscovered::FollowFeatureManager()
 {
-    const Ref<game::GameMode> mode = game::GameMode::Current();
+    const Ref<GameMode> mode = GameMode::Current();
     const Ref<FeatureManager> features = mode ? mode->TryGetService<FeatureManager>() : nullptr;
     if (!features)
         return;
@@ -102,7 +102,7 @@ int LockUntilUnitDiscovered::UnlockLevel() const
 
 bool LockUntilUnitDiscovered::IsUnlocked() const
 {
-    return game::GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= UnlockLevel();
+    return GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered() >= UnlockLevel();
 }
 
 bool LockUntilUnitDiscovered::ShouldShowLocked() const
@@ -116,7 +116,7 @@ bool LockUntilUnitDiscovered::ShouldShowLocked() const
 
 void LockUntilUnitDiscovered::UpdateState()
 {
-    const Ref<game::GameMode> mode = game::GameMode::Current();
+    const Ref<GameMode> mode = GameMode::Current();
     if (mode && mode->IsMainGameMode() && !IsUnlocked())
     {
         if (!_isDisplayed)
@@ -133,11 +133,11 @@ void LockUntilUnitDiscovered::SetActive(bool)
     BaseHideUntilUnitDiscovered::SetActive(_unlocked || _isDisplayed);
 }
 
-void LockUntilUnitDiscovered::SetLockedState(bool display)
+void LockUntilUnitDiscovered::SetLockedState(bool isDisplayed)
 {
-    _isDisplayed = display;
-    SetActive(display);
-    _lockerObject->SetLockedState(display);
+    _isDisplayed = isDisplayed;
+    SetActive(isDisplayed);
+    _lockerObject->SetLockedState(isDisplayed);
 }
 
 } // namespace game

@@ -49,7 +49,7 @@ private:
     int UnlockLevel() const;
     bool IsUnlocked() const;
     bool ShouldShowLocked() const;
-    void SetLockedState(bool display);
+    void SetLockedState(bool isDisplayed);
     void FollowFeatureManager();
     void OnLocksChanged();
 

@@ -20,13 +20,13 @@ struct ProgressRequirementsTest : TestWorld
         AddContent("palette.json", "{}");
     }
 
-    // `what` names the class, and which units or upgrades it counts.
-    static bool IsMet(const std::string& what, int target)
+    // `fields` is JSON that names the class, and which units or upgrades it counts.
+    static bool IsMet(const std::string& fields, int target)
     {
         Ref<ARequirement> requirement;
         const JsonReadResult result = JsonSerializer().Fill(
-            requirement, "{" + what + R"(, "ActivationVal": )" + std::to_string(target) + "}");
-        EXPECT_EQ(result.Error, "") << what;
+            requirement, "{" + fields + R"(, "ActivationVal": )" + std::to_string(target) + "}");
+        EXPECT_EQ(result.Error, "") << fields;
         return requirement && requirement->CheckUnlocked();
     }
 };
@@ -47,8 +47,8 @@ TEST_F(ProgressRequirementsTest, EachReadsItsOwnStatisticOfTheMainGame)
         {R"("$type": "UpgradeLvlReq", "UpgradeType": 2)", 19},
     };
     GameModeSaveData& main = GameModeSaveData::Main();
-    for (const auto& [what, figure] : cases)
-        EXPECT_FALSE(IsMet(what, 1)) << what << " before the saves are loaded";
+    for (const auto& [fields, value] : cases)
+        EXPECT_FALSE(IsMet(fields, 1)) << fields << " before the saves are loaded";
 
     MergerGame::Instance()->Start(main.LoadAsync());
     for (int i = 0; i < 20 && !main.IsLoaded(); ++i)
@@ -63,9 +63,9 @@ TEST_F(ProgressRequirementsTest, EachReadsItsOwnStatisticOfTheMainGame)
     main.Economy().UnitsBought = std::vector<int>{1, 17};
     main.Economy().ShopTrackUpgradeBought = 18;
     main.Economy().ShopDiscountUpgradeBought = 19;
-    for (const auto& [what, figure] : cases)
+    for (const auto& [fields, value] : cases)
     {
-        EXPECT_TRUE(IsMet(what, figure)) << what;
-        EXPECT_FALSE(IsMet(what, figure + 1)) << what;
+        EXPECT_TRUE(IsMet(fields, value)) << fields;
+        EXPECT_FALSE(IsMet(fields, value + 1)) << fields;
     }
 }

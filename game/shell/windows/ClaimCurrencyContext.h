@@ -7,7 +7,7 @@
 namespace game
 {
 
-// What the window "ClaimCurrency" shows. The caller that opens it pays when it has closed.
+// What the window "ClaimCurrency" shows. Whoever opens it pays out the amount after it has closed.
 struct ClaimCurrencyContext
 {
     velk::CurrencyAmount CurrencyAmount;

@@ -20,6 +20,7 @@ namespace
 
 constexpr double InterruptionCooldown = 60; // seconds
 constexpr double NewWorldQuietPeriod = 1;
+
 // On the clock of Time::UnscaledNow
 RunStatic<double> InterruptionCooldownEnd{0.};
 RunStatic<double> QuietUntil{0.};
@@ -43,6 +44,7 @@ struct QueuedInterruption
     Func<bool> Show;
     Ref<GameModeDefinition> Mode;
 };
+
 RunStatic<std::vector<QueuedInterruption>> InterruptionQueue; // oldest first
 RunStatic<RoutineHandle> InterruptionQueueRoutine;
 

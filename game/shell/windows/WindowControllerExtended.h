@@ -57,6 +57,7 @@ public:
         Context = *typed;
         PrepareToOpenWindow(Context);
     }
+
     virtual void PrepareToOpenWindow(const T& context) = 0;
 };
 

@@ -37,7 +37,7 @@ struct PopUpTest : TestWorld
         Frame();
     }
 
-    std::vector<std::string> Open()
+    std::vector<std::string> OpenWindowIds()
     {
         std::vector<std::string> ids;
         for (const Ref<WindowDetail>& window : Windows->OpenedWindows())
@@ -57,19 +57,19 @@ TEST_F(PopUpTest, PopUpsComeOneAfterTheOtherWhenNothingElseIsOpen)
     Extensions->EnqueuePopUp("LevelUp");
     Extensions->EnqueuePopUp("Quests");
     Run(std::chrono::seconds(1));
-    EXPECT_THAT(Open(), ElementsAre("Shop"));
+    EXPECT_THAT(OpenWindowIds(), ElementsAre("Shop"));
 
     Windows->CloseWindow("Shop");
     Frame();
-    EXPECT_THAT(Open(), IsEmpty()) << "a frame of its own in between";
+    EXPECT_THAT(OpenWindowIds(), IsEmpty()) << "a frame of its own in between";
     Frame();
-    EXPECT_THAT(Open(), ElementsAre("LevelUp"));
+    EXPECT_THAT(OpenWindowIds(), ElementsAre("LevelUp"));
     Run(std::chrono::seconds(1));
-    EXPECT_THAT(Open(), ElementsAre("LevelUp"));
+    EXPECT_THAT(OpenWindowIds(), ElementsAre("LevelUp"));
     Windows->CloseWindow("LevelUp");
     Frame();
     Frame();
-    EXPECT_THAT(Open(), ElementsAre("Quests"));
+    EXPECT_THAT(OpenWindowIds(), ElementsAre("Quests"));
 }
 
 TEST_F(PopUpTest, OpeningTheShopClosesAnOlderOneBelow)
@@ -79,15 +79,16 @@ TEST_F(PopUpTest, OpeningTheShopClosesAnOlderOneBelow)
     Windows->OpenWindowOnRoot("Quests");
     Extensions->ShowShop();
     EXPECT_EQ(closed, 1);
-    EXPECT_THAT(Open(), ElementsAre("Quests", "Shop"));
+    EXPECT_THAT(OpenWindowIds(), ElementsAre("Quests", "Shop"));
     Windows->OpenWindowOnRoot("LevelUp");
     Extensions->ShowShop();
-    EXPECT_THAT(Open(), ElementsAre("Quests", "LevelUp", "Shop")) << "the second one was still known";
+    EXPECT_THAT(OpenWindowIds(), ElementsAre("Quests", "LevelUp", "Shop"))
+        << "the second one was still known";
 }
 
 TEST_F(PopUpTest, AWindowWithoutTheContextItNeedsDoesNotOpen)
 {
     EXPECT_FALSE(Windows->OpenWindowOnRoot(WindowID::InfoMessage));
     EXPECT_FALSE(Windows->OpenWindowOnRoot(WindowID::InfoMessage, std::string("a text")));
-    EXPECT_THAT(Open(), IsEmpty());
+    EXPECT_THAT(OpenWindowIds(), IsEmpty());
 }

@@ -10,7 +10,7 @@ namespace game
 // between the two: a window takes up to 0.3 s to close, and the next one waits for some `QuietFrames`.
 constexpr float WindowGap = 0.4f; // seconds
 
-// Calls `update` after the gap. Each new call for the same component starts the wait anew.
+// Calls `update` after the gap. Each new call for the same component restarts the wait.
 template <class T>
 void AfterWindowGap(T& component, void (T::*update)())
 {

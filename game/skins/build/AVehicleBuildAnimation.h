@@ -76,8 +76,8 @@ public:
 
     bool TryAttachComponentAtAngle(float degrees) override
     {
-        auto step =
-            std::ranges::find_if(_remaining, [=](const auto& s) { return s.TestInputAngle(degrees); });
+        auto step = std::ranges::find_if(
+            _remaining, [=](const auto& candidate) { return candidate.TestInputAngle(degrees); });
         if (step == _remaining.end())
             return false;
         if (step->Vibrate)

@@ -10,6 +10,7 @@ const Color* AGameModeColorSwitcher<T>::FindColor(const AGameModeSkin& skin, con
 {
     return id ? skin.GameModeColors.Find(id) : nullptr;
 }
+
 template class AGameModeColorSwitcher<Graphic>;
 template class AGameModeColorSwitcher<ParticleSystem>;
 template class AGameModeColorSwitcher<UnitMaterialComponent>;
@@ -33,10 +34,10 @@ void GameModeRectTransformSwitcher::Describe(TypeBuilder<GameModeRectTransformSw
 
 void GameModeRectTransformSwitcher::SwitchByGameMode(const AGameModeSkin& skin)
 {
-    const RectTransformSnapshot* place =
+    const RectTransformSnapshot* rectTransform =
         RectTransformID ? skin.GameModeRectTransforms.Find(RectTransformID) : nullptr;
-    if (place && IsEnabled() && Owner().IsRectangle())
-        place->ApplyTo(Owner());
+    if (rectTransform && IsEnabled() && Owner().IsRectangle())
+        rectTransform->ApplyTo(Owner());
 }
 
 void GameModeLocalizeTermSwitcher::Describe(TypeBuilder<GameModeLocalizeTermSwitcher>& type)

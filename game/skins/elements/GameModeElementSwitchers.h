@@ -26,6 +26,7 @@ public:
     }
 
     Ref<GameModeColorID> ColorID;
+
     void SwitchByGameMode(const AGameModeSkin& skin) override
     {
         const Color* color = FindColor(skin, ColorID);
@@ -38,6 +39,7 @@ protected:
 
 private:
     static const Color* FindColor(const AGameModeSkin& skin, const GameModeColorID* id);
+
     Ref<T> _target;
 };
 

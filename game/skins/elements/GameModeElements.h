@@ -19,14 +19,17 @@ class GameModeElementID : public Asset
 public:
     static void Describe(TypeBuilder<GameModeElementID>& type) { type.Base<Asset>(); }
 };
+
 class GameModeColorID : public GameModeElementID
 {
 };
+
 class GameModeSpriteID : public GameModeElementID
 {
 public:
     static void Describe(TypeBuilder<GameModeSpriteID>& type) { type.Base<GameModeElementID>(); }
 };
+
 class GameModeRectTransformID : public GameModeElementID
 {
 };
@@ -38,6 +41,7 @@ struct GameModeElementDefinition
     Ref<ID> Key;
     T Value;
 };
+
 using GameModeColorDefinition = GameModeElementDefinition<GameModeColorID, Color>;
 using GameModeSpriteDefinition = GameModeElementDefinition<GameModeSpriteID, Ref<Sprite>>;
 using GameModeRectTransformDefinition =

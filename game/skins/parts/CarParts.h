@@ -60,6 +60,7 @@ class CarWheelDetailDefinition : public CarPartDefinition
 class TruckCargoDetailDefinition : public CarPartDefinition
 {
 };
+
 class CarBodyDetailDefinition : public CarPartDefinition // a decal
 {
 public:

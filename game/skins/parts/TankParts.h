@@ -28,6 +28,7 @@ class TankExhaustDefinition : public TankPartDefinition
 class TankFenderDefinition : public TankPartDefinition
 {
 };
+
 class TankTracksDefinition : public TankPartDefinition
 {
 public:

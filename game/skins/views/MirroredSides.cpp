@@ -48,9 +48,9 @@ void MirroredSides::Fill(MeshBuffer& mesh)
     _shownSprite = Picture->GetSprite();
     _shownColor = Picture->GetColor();
 
-    const Rect place = LocalRect();
-    const float sideWidth = (canvas->Root().Owner().Size().x - place.Size.x) / 2;
-    _copiesPerSide = int(std::ceil(sideWidth / place.Size.x));
+    const Rect rect = LocalRect();
+    const float sideWidth = (canvas->Root().Owner().Size().x - rect.Size.x) / 2;
+    _copiesPerSide = int(std::ceil(sideWidth / rect.Size.x));
     if (_copiesPerSide <= 0)
         return;
 
@@ -65,9 +65,9 @@ void MirroredSides::Fill(MeshBuffer& mesh)
         for (draw::Vertex corner : picture.Vertices)
         {
             if (isMirrored)
-                corner.Position.x = 2 * place.Center().x - corner.Position.x;
-            corner.Position.x += float(copy) * place.Size.x;
-            const float distance = std::abs(corner.Position.x - place.Center().x) / place.Size.x - 0.5f;
+                corner.Position.x = 2 * rect.Center().x - corner.Position.x;
+            corner.Position.x += float(copy) * rect.Size.x;
+            const float distance = std::abs(corner.Position.x - rect.Center().x) / rect.Size.x - 0.5f;
             const float shading = std::clamp(std::max(distance, ShadeAtSeam), 0.f, 1.f);
             corner.Color =
                 draw::Color32::From(corner.Color.ToFloats() * glm::mix(glm::vec4(1.f), shade, shading));

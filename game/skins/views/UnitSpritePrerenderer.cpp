@@ -8,7 +8,9 @@ namespace game
 {
 namespace
 {
+
 constexpr float InstanceScale = 0.35f;
+
 } // namespace
 
 void UnitSpritePrerenderer::Describe(TypeBuilder<UnitSpritePrerenderer>& type)

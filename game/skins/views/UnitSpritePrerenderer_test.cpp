@@ -25,14 +25,15 @@ protected:
         Studio->RenderCamera->SetOrthographicSize(PictureSize / 2);
         Studio->RenderCamera->SetBackground({0, 0, 0, 0});
         Studio->RenderCamera->Owner().SetLocalPosition({0, 0, -10});
-        Place = &SceneObject::New("Place", &Studio->Owner(), true);
-        Place->Add<Canvas>().SetMode(CanvasMode::World);
-        Place->SetLocalScale(1); // one unit for each unit of the canvas
-        Place->SetSize({320, 240});
-        Studio->InstanceParentBuild = Place;
+        UnitParent = &SceneObject::New("Place", &Studio->Owner(), true);
+        UnitParent->Add<Canvas>().SetMode(CanvasMode::World);
+        UnitParent->SetLocalScale(1); // one unit for each unit of the canvas
+        UnitParent->SetSize({320, 240});
+        Studio->InstanceParentBuild = UnitParent;
     }
-    // The pixels of whatever is in the place now, in front of a coloured background.
-    std::vector<uint8_t> Seen() const
+
+    // The pixels of what the parent contains now, in front of a coloured background.
+    std::vector<uint8_t> Capture() const
     {
         const Ref<Texture> target = Texture::Temporary({PictureSize, PictureSize});
         Camera& camera = *Studio->RenderCamera;
@@ -44,7 +45,7 @@ protected:
     }
 
     UnitSpritePrerenderer* Studio;
-    SceneObject* Place;
+    SceneObject* UnitParent;
 };
 
 TEST_F(Prerendering, ThePrerenderedPictureMatchesTheUnit)
@@ -55,11 +56,11 @@ TEST_F(Prerendering, ThePrerenderedPictureMatchesTheUnit)
     SceneObject& shelf = SceneObject::New("Shelf"); // out of sight
     shelf.SetLocalPosition({5000, 0, 0});
     SceneObject& unit = SceneObject::New("Unit", &shelf, true);
-    const auto add = [&](const char* picture, glm::vec2 at, glm::vec2 size, Color color) {
+    const auto add = [&](const char* picture, glm::vec2 position, glm::vec2 size, Color color) {
         SceneObject& part = SceneObject::New(picture, &unit, true);
-        part.SetAnchoredPosition(at);
+        part.SetAnchoredPosition(position);
         part.SetSize(size);
-        part.SetLocalEuler({0, 0, at.x});
+        part.SetLocalEuler({0, 0, position.x});
         Image& image = part.Add<Image>();
         image.SetSprite(Assets::Load<Sprite>(picture));
         image.SetColor(color);
@@ -74,22 +75,22 @@ TEST_F(Prerendering, ThePrerenderedPictureMatchesTheUnit)
     Studio->Start(Studio->RenderUnitRoutine(gem, theme));
     Run(std::chrono::milliseconds(200));
     ASSERT_NE(gem->SpriteFront(), nullptr);
-    EXPECT_TRUE(Place->Children().empty());
+    EXPECT_TRUE(UnitParent->Children().empty());
 
-    SceneObject& live = Instantiate(unit, Place);
+    SceneObject& live = Instantiate(unit, UnitParent);
     live.SetLocalScale(0.35f);
-    const std::vector<uint8_t> expected = Seen();
+    const std::vector<uint8_t> expected = Capture();
     DestroyImmediate(&live);
     Frame();
-    ASSERT_NE(Seen(), expected) << "the place is empty now";
+    ASSERT_NE(Capture(), expected) << "the place is empty now";
 
-    Image& picture = SceneObject::New("Picture", Place, true).Add<Image>();
+    Image& picture = SceneObject::New("Picture", UnitParent, true).Add<Image>();
     picture.Owner().SetSize(glm::vec2(PictureSize));
     picture.SetSprite(gem->SpriteFront());
-    const std::vector<uint8_t> seen = Seen();
-    constexpr int rounding = 3; // out of 255, as the colours are blended twice
-    for (size_t i = 0; i < seen.size(); ++i)
-        ASSERT_NEAR(seen[i], expected[i], rounding) << "at " << i;
+    const std::vector<uint8_t> actual = Capture();
+    constexpr int Tolerance = 3; // out of 255, as the colours are blended twice
+    for (size_t i = 0; i < actual.size(); ++i)
+        ASSERT_NEAR(actual[i], expected[i], Tolerance) << "at " << i;
 }
 
 } // namespace

@@ -11,7 +11,7 @@ namespace
 {
 
 const glm::quat PointingDownToForward = FromEuler({90, 0, 180});
-constexpr float SecPerAnimLoop = 1.f / 3; // from one marker's place to the next, at speed 1
+constexpr float SecPerAnimLoop = 1.f / 3; // from one marker's position to the next, at speed 1
 
 float Fraction(float value)
 {
@@ -41,8 +41,8 @@ void ConveyorBeltHelper::OnLateFrame()
         (parent ? parent->WorldToLocal() : glm::mat4(1)) * track.Owner().LocalToWorld();
     for (size_t i = 0; i < Arrows.size(); ++i)
     {
-        const float part = Fraction((TimeParam + float(i)) / float(Arrows.size()));
-        const Spline::Sample sample = track.SampleAtDistance(track.Length() * part);
+        const float fraction = Fraction((TimeParam + float(i)) / float(Arrows.size()));
+        const Spline::Sample sample = track.SampleAtDistance(track.Length() * fraction);
         Arrows[i]->SetLocalPosition(glm::vec3(trackToParent * glm::vec4(sample.Location, 1)));
         Arrows[i]->SetLocalRotation(sample.Rotation * PointingDownToForward);
     }

@@ -17,7 +17,7 @@ public:
     void OnLateFrame() override; // late, so that markers that fade in are in place from the first frame
 
     std::vector<Ref<SceneObject>> Arrows; // drawn pointing down
-    float TimeParam = 0;                  // part of the way to the next marker's place
+    float TimeParam = 0;                  // fraction of the way to the next marker's position
 
 private:
     Ref<CanvasGroup> _group; // may be null

@@ -8,7 +8,7 @@ namespace game
 namespace
 {
 
-// Of many payouts at once, the large ones must stay readable.
+// When many payouts rise at the same time, the large ones must stay readable.
 constexpr double MinorShare = 0.2; // of the largest that still rises
 constexpr float MinorOpacity = 0.6f;
 

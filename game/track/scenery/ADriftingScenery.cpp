@@ -47,10 +47,10 @@ void ADriftingScenery::MoveAll(float distance)
 
 void ADriftingScenery::SpawnNext()
 {
-    const ProceduralStripSection* before = _active.empty() ? nullptr : _active.back().Get();
+    const ProceduralStripSection* previous = _active.empty() ? nullptr : _active.back().Get();
     ProceduralStripSection& section = AcquireSection();
-    const float step = std::max(MinStep, ConfigureSection(section, before));
-    section.SetRightEdgePosition(before ? before->RightEdgePosition() - step : RightVisibleEdge());
+    const float step = std::max(MinStep, ConfigureSection(section, previous));
+    section.SetRightEdgePosition(previous ? previous->RightEdgePosition() - step : RightVisibleEdge());
     _active.push_back(&section);
     section.ResetState();
 }

@@ -23,9 +23,10 @@ public:
     void OnFrame() override;
 
 protected:
-    // Chooses the look of a section that comes in. Returns how far its right edge lies behind that of the one
-    // `before` it, which may be null.
-    virtual float ConfigureSection(ProceduralStripSection& section, const ProceduralStripSection* before) = 0;
+    // Chooses the look of a section that comes in. Returns how far its right edge lies behind that of the
+    // `previous` section, which may be null.
+    virtual float ConfigureSection(ProceduralStripSection& section,
+                                   const ProceduralStripSection* previous) = 0;
 
 private:
     void MoveAll(float distance);

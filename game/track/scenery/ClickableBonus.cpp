@@ -99,8 +99,8 @@ void ClickableBonus::OnClick()
         RandomHelper::GlobalRng().NextFloat(TimeSkipRewardMinMinutes, TimeSkipRewardMaxMinutes);
     const CurrencyAmount earned = mode->EarningArea()->ComputeEarningsAfterTimeSkip(minutes).Currency;
     _finishLine->FinishReached(nullptr, earned);
-    const glm::vec3 place = MergerGame::WindowMgr()->TopUI->InverseTransformPoint(Owner().Position());
-    Currency::Instance()->AddCurrency(earned, place, true);
+    const glm::vec3 position = MergerGame::WindowMgr()->TopUI->InverseTransformPoint(Owner().Position());
+    Currency::Instance()->AddCurrency(earned, position, true);
     OnTaken().Dispatch(earned);
 }
 

@@ -11,7 +11,7 @@ namespace game
 
 class AReferencedFloat;
 
-// A figure that walks through the scenery. A tap on it pays a few minutes' earnings at once.
+// A figure that walks through the scenery. A tap on it pays a few minutes' earnings.
 class ClickableBonus : public Component
 {
 public:

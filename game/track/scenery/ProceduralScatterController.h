@@ -40,7 +40,7 @@ public:
     Ref<ProceduralScatterSkin> Skin;
 
 protected:
-    float ConfigureSection(ProceduralStripSection& section, const ProceduralStripSection* before) override;
+    float ConfigureSection(ProceduralStripSection& section, const ProceduralStripSection* previous) override;
 
 private:
     float NextHeight(bool isInCluster, float gap, float top) const;

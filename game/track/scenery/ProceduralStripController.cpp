@@ -39,16 +39,16 @@ void ProceduralStripController::Describe(TypeBuilder<ProceduralStripController>&
 }
 
 float ProceduralStripController::ConfigureSection(ProceduralStripSection& section,
-                                                  const ProceduralStripSection* before)
+                                                  const ProceduralStripSection* previous)
 {
-    const float joined = before ? before->Width() : 0;
+    const float previousWidth = previous ? previous->Width() : 0;
     const ProceduralSectionTexture* chosen = Skin ? Skin->GetRandomSection(_pendingGroup) : nullptr;
     if (!chosen)
-        return joined;
+        return previousWidth;
     _pendingGroup = chosen->LeftEdgeCompatibilityGroup;
     if (chosen->Texture)
         section.SetTexture(*chosen->Texture, false, Skin->SectionSize());
-    return joined + (chosen->RightEdgeCompatibilityGroup == 0 ? Skin->GapSize.RandomValue() : 0);
+    return previousWidth + (chosen->RightEdgeCompatibilityGroup == 0 ? Skin->GapSize.RandomValue() : 0);
 }
 
 } // namespace game

@@ -45,7 +45,7 @@ public:
     Ref<ProceduralTextureStripSkin> Skin;
 
 protected:
-    float ConfigureSection(ProceduralStripSection& section, const ProceduralStripSection* before) override;
+    float ConfigureSection(ProceduralStripSection& section, const ProceduralStripSection* previous) override;
 
 private:
     int _pendingGroup = 0; // of the edge that the next section joins

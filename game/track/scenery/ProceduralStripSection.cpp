@@ -26,8 +26,8 @@ void ProceduralStripSection::SetRightEdgePosition(float x)
 
 void ProceduralStripSection::MoveRightBy(float distance)
 {
-    const glm::vec2 place = Owner().AnchoredPosition();
-    Owner().SetAnchoredPosition({place.x + SpeedMultiplier * distance, place.y});
+    const glm::vec2 position = Owner().AnchoredPosition();
+    Owner().SetAnchoredPosition({position.x + SpeedMultiplier * distance, position.y});
 }
 
 void ProceduralStripSection::SetTexture(Sprite& sprite, bool useSpritePivot, std::optional<glm::vec2> size)

@@ -80,12 +80,12 @@ TEST_F(Scenery, WiderWindowsAreFilledAtOnce)
     {
         strip.Owner().SetSizeDelta({width, 400});
         Frame();
-        std::vector<const ProceduralStripSection*> seen = Sections(strip);
-        std::erase_if(seen, [](const auto* section) { return !section->Owner().IsActive(); });
-        EXPECT_LE(seen.front()->LeftEdgePosition(), 0) << width;
-        EXPECT_GE(seen.back()->RightEdgePosition(), width);
-        for (size_t i = 1; i < seen.size(); ++i)
-            EXPECT_NEAR(seen[i]->LeftEdgePosition(), seen[i - 1]->RightEdgePosition(), 0.01f) << width;
+        std::vector<const ProceduralStripSection*> visible = Sections(strip);
+        std::erase_if(visible, [](const auto* section) { return !section->Owner().IsActive(); });
+        EXPECT_LE(visible.front()->LeftEdgePosition(), 0) << width;
+        EXPECT_GE(visible.back()->RightEdgePosition(), width);
+        for (size_t i = 1; i < visible.size(); ++i)
+            EXPECT_NEAR(visible[i]->LeftEdgePosition(), visible[i - 1]->RightEdgePosition(), 0.01f) << width;
     }
 }
 
@@ -111,8 +111,9 @@ TEST_F(Scenery, ScatteredObjectsStayInViewAndAreLimited)
     const auto& scatter = CreateScenery<ProceduralScatterController>(skin);
     for (int i = 0; i < 200; ++i)
         Frame(0.1);
-    for (const ProceduralStripSection* thing : Sections(scatter))
-        EXPECT_THAT(thing->Owner().AnchoredPosition().y, testing::AllOf(testing::Ge(-200), testing::Le(200)));
+    for (const ProceduralStripSection* section : Sections(scatter))
+        EXPECT_THAT(section->Owner().AnchoredPosition().y,
+                    testing::AllOf(testing::Ge(-200), testing::Le(200)));
 
     skin->GapSizeInsideCluster = skin->GapSizeBetweenClusters = {0, 0};
     Frame();
@@ -136,9 +137,9 @@ TEST_F(Scenery, ZoomingOutAddsFencePolesToTheZoo)
     poles.ReferencePoleStart = poleAt(0);
     poles.ReferencePoleEnd = poleAt(1000);
     poles.ReferencePoleNeighbor = poleAt(190);
-    const auto standing = [&] { return std::ranges::count_if(fence.Children(), &SceneObject::IsActive); };
+    const auto activePoles = [&] { return std::ranges::count_if(fence.Children(), &SceneObject::IsActive); };
     Frame();
-    EXPECT_EQ(standing(), 4);
+    EXPECT_EQ(activePoles(), 4);
     EXPECT_NEAR(fence.Children()[0]->Position().x, 200, 0.01f);
 
     poles.ReferencePoleNeighbor->SetPosition({50, 0, 0});
@@ -146,11 +147,11 @@ TEST_F(Scenery, ZoomingOutAddsFencePolesToTheZoo)
     for (int i = 0; i < 80; ++i)
         Frame();
     EXPECT_FLOAT_EQ(scaler.CurrentScale, 0.5f);
-    EXPECT_EQ(standing(), 10) << "19 would fit";
+    EXPECT_EQ(activePoles(), 10) << "19 would fit";
 
     poles.ReferencePoleNeighbor->SetPosition({0, 0, 0});
     scaler.SignalScaleChanged.Dispatch();
-    EXPECT_EQ(standing(), 0) << "two poles in one place define no distance";
+    EXPECT_EQ(activePoles(), 0) << "two poles in one place define no distance";
 }
 
 } // namespace game

@@ -44,9 +44,9 @@ void ZooBackgroundScaler::OnMaxSizeChanged()
 void ZooBackgroundScaler::Apply(float scale)
 {
     CurrentScale = scale;
-    for (SceneObject* thing : Clutter)
-        if (thing)
-            thing->SetLocalScale(scale * ClutterBaseScale);
+    for (SceneObject* object : Clutter)
+        if (object)
+            object->SetLocalScale(scale * ClutterBaseScale);
     for (RoadScaler* road : RoadScalers)
         if (road)
             road->SetScale(scale);

@@ -50,10 +50,10 @@ void AZooFencePolesSpawner::Refresh()
         pole.SetActive(i < count);
         if (i >= count)
             continue;
-        glm::vec3 place(0);
-        place[axis] = std::lerp(start, end, float(i + 1) / float(count + 1));
+        glm::vec3 position(0);
+        position[axis] = std::lerp(start, end, float(i + 1) / float(count + 1));
         glm::vec3 local = pole.LocalPosition();
-        local[axis] = PolesParent->InverseTransformPoint(place)[axis];
+        local[axis] = PolesParent->InverseTransformPoint(position)[axis];
         pole.SetLocalPosition(local);
     }
 }

@@ -11,7 +11,7 @@ namespace game
 namespace
 {
 
-// Parts of the lap.
+// Fractions of the lap.
 constexpr float CatchBallPos = 0.35f;
 constexpr float MinKickPos = 0.7f, MaxKickPos = 0.72f;
 constexpr float ReferenceRunSpeed = 1.25f; // speed on the track at which the steps look right
@@ -40,7 +40,7 @@ Signal<PuppetOnTrack&, glm::vec3>& PuppetOnTrack::SignalShootAtGoal()
     return *ShootAtGoal;
 }
 
-void PuppetOnTrack::Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit,
+void PuppetOnTrack::Initialize(Spline& track, GameMode& mode, const SlotUnitController& unit,
                                float startPosition, bool isTurboTrailActive, bool isOnLoad,
                                bool tweenUnitsOnSpawn)
 {
@@ -64,7 +64,7 @@ void PuppetOnTrack::ApplySkin(const AUnitSkinDefinition& skin)
     _puppetView->ApplySkin(skin, nullptr);
 }
 
-float PuppetOnTrack::GetUnitSecPerLoop(game::GameMode& mode, int level) const
+float PuppetOnTrack::GetUnitSecPerLoop(GameMode& mode, int level) const
 {
     return 2 * UnitOnTrack::GetUnitSecPerLoop(mode, level);
 }

@@ -17,13 +17,13 @@ public:
     // (player, the ball's position in world space)
     static Signal<PuppetOnTrack&, glm::vec3>& SignalShootAtGoal();
 
-    void Initialize(Spline& track, game::GameMode& mode, const SlotUnitController& unit, float startPosition,
+    void Initialize(Spline& track, GameMode& mode, const SlotUnitController& unit, float startPosition,
                     bool isTurboTrailActive, bool isOnLoad, bool tweenUnitsOnSpawn) override;
     void Simulate(float timeDelta) override;
 
 protected:
     void ApplySkin(const AUnitSkinDefinition& skin) override;
-    float GetUnitSecPerLoop(game::GameMode& mode, int level) const override;
+    float GetUnitSecPerLoop(GameMode& mode, int level) const override;
     void OnRoundFinished() override;
 
 private:
@@ -36,7 +36,7 @@ private:
     Ref<PuppetView> _puppetView;
     Ref<SceneObject> _puppetTransform, _ballTransform;
     bool _isFlipped = false; // runs to the left
-    float _kickBallPos = 0;  // part of the lap
+    float _kickBallPos = 0;  // fraction of the lap
     bool _caughtBall = false, _kickedBall = false;
 };
 

@@ -31,8 +31,7 @@ void ShotOnGoal::Shoot(glm::vec3 startPosition, const ShotTarget& target, Action
 
     const float flightDuration = glm::distance(startPosition, target.GroundCoordinates) / _shotSpeed;
     const float restHeight = ball.LocalPosition().y;
-    const float lift =
-        (root.InverseTransformPoint(root.Position() + glm::vec3(0, target.VerticalOffset, 0))).y;
+    const float lift = root.InverseTransformPoint(root.Position() + glm::vec3(0, target.VerticalOffset, 0)).y;
     const auto heightTo = [&](float height, float seconds, Ease ease) {
         return TweenLocalMove(ball, Along::Y, height, seconds).Ease(ease);
     };

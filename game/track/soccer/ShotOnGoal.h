@@ -12,7 +12,8 @@ class ShotOnGoal : public Component
 public:
     static void Describe(TypeBuilder<ShotOnGoal>& type);
 
-    void Shoot(glm::vec3 startPosition, const ShotTarget& target, Action<bool> onHit /* the bar? */,
+    // `onHit` receives whether the ball hit the bar.
+    void Shoot(glm::vec3 startPosition, const ShotTarget& target, Action<bool> onHit,
                Action<ShotOnGoal&> onFinish);
 
 private:

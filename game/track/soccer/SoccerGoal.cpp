@@ -41,17 +41,17 @@ void Box::Describe(TypeBuilder<Box>& type)
         .Field("backTopRight", &Box::BackTopRight);
 }
 
-glm::vec3 Box::GetPoint(glm::vec3 part) const
+glm::vec3 Box::GetPoint(glm::vec3 fractions) const
 {
-    part = glm::clamp(part, 0.f, 1.f);
-    const auto between = [](const Ref<SceneObject>& from, const Ref<SceneObject>& to, float share) {
-        return glm::mix(from->Position(), to->Position(), share);
+    fractions = glm::clamp(fractions, 0.f, 1.f);
+    const auto between = [](const Ref<SceneObject>& from, const Ref<SceneObject>& to, float fraction) {
+        return glm::mix(from->Position(), to->Position(), fraction);
     };
-    const glm::vec3 back = glm::mix(between(BackBottomLeft, BackBottomRight, part.x),
-                                    between(BackTopLeft, BackTopRight, part.x), part.y);
-    const glm::vec3 front = glm::mix(between(FrontBottomLeft, FrontBottomRight, part.x),
-                                     between(FrontTopLeft, FrontTopRight, part.x), part.y);
-    return glm::mix(back, front, part.z);
+    const glm::vec3 back = glm::mix(between(BackBottomLeft, BackBottomRight, fractions.x),
+                                    between(BackTopLeft, BackTopRight, fractions.x), fractions.y);
+    const glm::vec3 front = glm::mix(between(FrontBottomLeft, FrontBottomRight, fractions.x),
+                                     between(FrontTopLeft, FrontTopRight, fractions.x), fractions.y);
+    return glm::mix(back, front, fractions.z);
 }
 
 void SoccerGoal::Describe(TypeBuilder<SoccerGoal>& type)

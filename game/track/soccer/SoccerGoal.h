@@ -14,7 +14,7 @@ struct Box
     static void Describe(TypeBuilder<Box>& type);
 
     // Each from 0 to 1: left to right, bottom to top, back to front.
-    glm::vec3 GetPoint(glm::vec3 part) const;
+    glm::vec3 GetPoint(glm::vec3 fractions) const;
 
     Ref<SceneObject> FrontBottomLeft, FrontBottomRight, FrontTopLeft, FrontTopRight, BackBottomLeft,
         BackBottomRight, BackTopLeft, BackTopRight;

@@ -45,8 +45,8 @@ bool IsRewarded(AdFormat format)
 
 const char* NameOf(AdFormat format)
 {
-    constexpr std::array names{"APPOPEN", "INTER", "REWARDED_INTER", "REWARDED"};
-    return names[size_t(format)];
+    constexpr std::array Names{"APPOPEN", "INTER", "REWARDED_INTER", "REWARDED"};
+    return Names[size_t(format)];
 }
 
 // Whether the setting "viewer" replaces the player.
@@ -257,8 +257,8 @@ void LocalAdNetwork::Update(const std::string& unit)
     banner.Picture->SetActive(isShown);
 
     const float side = banner.Position == AdBannerPosition::TopCenter ? 1 : 0;
-    const Rect safe = Screen::SafeArea(); // keeps the strip clear of gesture bars and notches
-    const float edge = (side == 1 ? safe.Max().y : safe.Min.y) / Screen::Height();
+    const Rect safeArea = Screen::SafeArea(); // keeps the strip clear of gesture bars and notches
+    const float edge = (side == 1 ? safeArea.Max().y : safeArea.Min.y) / Screen::Height();
     SceneObject& strip = banner.Picture->Child(0);
     strip.SetAnchors({0, edge}, {1, edge});
     strip.SetPivot({0.5f, side});

@@ -18,7 +18,7 @@ public:
     void Play(float duration, bool isRewarded);
 
     Signal<> OnWatched;
-    Signal<bool> OnClosed; // was it watched to the end?
+    Signal<bool> OnClosed; // whether it was watched to the end
     Signal<> OnClicked;    // the player wants to see more
 
     // A rewarded ad may be closed before its end, but then gives no reward.

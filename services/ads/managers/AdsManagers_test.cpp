@@ -114,8 +114,8 @@ TEST_F(AdsManagers, TiersAreTriedInOrder)
     ads.FirstPriority = {&first};
     ads.MiddleRoundRobin = {&second, &third};
     ads.BackFill = {&last};
-    for (const char* place : {"Shop", "Wheel"})
-        EXPECT_TRUE(ads.ShowInterstitialIfReady(place));
+    for (const char* placement : {"Shop", "Wheel"})
+        EXPECT_TRUE(ads.ShowInterstitialIfReady(placement));
     EXPECT_EQ(second.Ads().Shown, 2);
     EXPECT_THAT(last.Ads().AnnouncedPlacements, ElementsAre("Shop", "Wheel"));
 
@@ -183,8 +183,8 @@ TEST_F(AdsManagers, SignalsFromOtherThreadsArriveOnTheMainThread)
     ads._Adverts = &Network(true);
     std::vector<std::string> events;
     std::thread::id thread;
-    ads.OnRewardedVideoCompletedSignal.Add([&](const std::string& place) {
-        events.push_back(place);
+    ads.OnRewardedVideoCompletedSignal.Add([&](const std::string& placement) {
+        events.push_back(placement);
         thread = std::this_thread::get_id();
     });
     ads.OnInterstitialFailedToDisplaySignal.Add(

@@ -36,7 +36,7 @@ public:
     virtual bool IsLiveOfferWallVisible() const = 0;
     virtual bool IsLiveBannerSetToVisible() const = 0;
 
-    // Called at once, on the network's thread.
+    // Called immediately, on the network's thread.
     virtual void MuteSoundsAndMusic() {}
     virtual void UnmuteSoundsAndMusic() {}
 

@@ -7,9 +7,9 @@ namespace
 
 constexpr auto IsVisible = [](const IAd& ad) { return ad.IsVisible(); };
 
-auto ShowsFor(const std::string& place)
+auto ShowsFor(const std::string& placementID)
 {
-    return [&place](auto& ads) { return ads.ShowIfReady(place); };
+    return [&placementID](auto& ads) { return ads.ShowIfReady(placementID); };
 }
 
 } // namespace

@@ -52,11 +52,11 @@ protected:
 
 private:
     // Asks the networks that have the format in turn, until one returns true.
-    template <class T, class Question>
-    bool Any(T* (AAdverts::*format)() const, Question question) const
+    template <class T, class Predicate>
+    bool Any(T* (AAdverts::*format)() const, Predicate predicate) const
     {
         for (const Ref<AAdverts>& adverts : _Adverts)
-            if (T* ads = adverts ? (adverts.Get()->*format)() : nullptr; ads && question(*ads))
+            if (T* ads = adverts ? (adverts.Get()->*format)() : nullptr; ads && predicate(*ads))
                 return true;
         return false;
     }

@@ -41,9 +41,9 @@ bool PriorityAdsManager::IsInitialized() const
         GetAdverts(), [](const Ref<AAdverts>& adverts) { return !adverts || adverts->IsInitialized(); });
 }
 
-template <class T, class Question>
+template <class T, class Predicate>
 T* PriorityAdsManager::FirstQualifying(T* (AAdverts::*format)() const, int middleStart,
-                                       Question qualifies) const
+                                       Predicate qualifies) const
 {
     std::vector<Ref<AAdverts>> all = FirstPriority;
     const int count = int(MiddleRoundRobin.size());

@@ -60,8 +60,8 @@ public:
     void OnStart() override;
 
 private:
-    template <class T, class Question>
-    T* FirstQualifying(T* (AAdverts::*format)() const, int middleStart, Question qualifies) const;
+    template <class T, class Predicate>
+    T* FirstQualifying(T* (AAdverts::*format)() const, int middleStart, Predicate qualifies) const;
     bool NotifyAll(bool isShown, AdType adType, const std::string& placementID);
     IOfferWallAds* OfferWall() const
     {

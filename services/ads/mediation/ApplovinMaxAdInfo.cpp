@@ -8,8 +8,8 @@ namespace velk
 std::string ApplovinMaxAdInfo::PrintInfo(const std::string& divider, std::string* builder) const
 {
     const AdRecord& ad = OriginalInfo;
-    std::string own;
-    std::string& text = builder ? *builder : own;
+    std::string buffer;
+    std::string& text = builder ? *builder : buffer;
     text += "AdUnitIdentifier: " + ad.AdUnitIdentifier + divider;
     text += "AdFormat: " + ad.AdFormat + divider;
     text += "NetworkName: " + ad.NetworkName + divider;

@@ -91,14 +91,15 @@ protected:
     void Listen(Ads& ads)
     {
         ads.OnVisibleChangeSignal.Add(
-            [this](const std::string& place, bool visible) { Record("visible", place, visible); });
+            [this](const std::string& location, bool visible) { Record("visible", location, visible); });
         ads.OnFailedToDisplaySignal.Add(
-            [this](const std::string& place, const AdInfoRef&) { Record("broken", place, true); });
-        ads.OnWatchCompletedSignal.Add([this](const std::string& place) { Record("reward", place, true); });
+            [this](const std::string& location, const AdInfoRef&) { Record("broken", location, true); });
+        ads.OnWatchCompletedSignal.Add(
+            [this](const std::string& location) { Record("reward", location, true); });
     }
-    void Record(const std::string& what, const std::string& place, bool yes)
+    void Record(const std::string& event, const std::string& location, bool happened)
     {
-        Story.push_back((yes ? "" : "not ") + what + (place.empty() ? "" : " for " + place));
+        Reports.push_back((happened ? "" : "not ") + event + (location.empty() ? "" : " for " + location));
     }
 
     // Creates the bundle for the formats added so far, and starts it.
@@ -114,7 +115,7 @@ protected:
     IAdNetwork::FullScreenSignals& Video() { return Network().On(engine::AdFormat::RewardedVideo); }
 
     Ref<ApplovinMaxAdverts> Bundle;
-    std::vector<std::string> Story;
+    std::vector<std::string> Reports;
 
 private:
     std::shared_ptr<ScriptedNetwork> _network = std::make_shared<ScriptedNetwork>();
@@ -176,7 +177,7 @@ TEST_F(MediatedAds, RewardForTheRightPlaceEvenIfTheNetworkIsLate)
     Run(100ms);
     EXPECT_FALSE(videos.ShowIfReady("Wheel"));
     Video().RewardReceived.Dispatch("", {}, {});
-    EXPECT_THAT(Story, ElementsAre("visible for Shop", "not visible for Shop", "reward for Shop"));
+    EXPECT_THAT(Reports, ElementsAre("visible for Shop", "not visible for Shop", "reward for Shop"));
 
     Run(200ms);
     EXPECT_TRUE(videos.ShowIfReady("Wheel"));
@@ -184,7 +185,7 @@ TEST_F(MediatedAds, RewardForTheRightPlaceEvenIfTheNetworkIsLate)
     Video().Hidden.Dispatch("");
     Run(300ms);
     Video().RewardReceived.Dispatch("", {}, {});
-    EXPECT_EQ(Story.back(), "reward for Wheel") << "the phone took its time to return to the game";
+    EXPECT_EQ(Reports.back(), "reward for Wheel") << "the phone took its time to return to the game";
 }
 
 TEST_F(MediatedAds, CanBeShownAgainAfterAFailure)
@@ -195,7 +196,7 @@ TEST_F(MediatedAds, CanBeShownAgainAfterAFailure)
     Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
     Video().DisplayFailed.Dispatch("", "", {});
-    EXPECT_THAT(Story, ElementsAre("broken for Shop", "not visible for Shop"));
+    EXPECT_THAT(Reports, ElementsAre("broken for Shop", "not visible for Shop"));
 
     Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
@@ -209,14 +210,14 @@ TEST_F(MediatedAds, CanBeShownAgainIfOneNeverAppeared)
     Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
     Run(9s);
-    EXPECT_THAT(Story, ElementsAre());
+    EXPECT_THAT(Reports, ElementsAre());
     Run(2s);
-    EXPECT_THAT(Story, ElementsAre("broken for Shop", "not visible for Shop"));
+    EXPECT_THAT(Reports, ElementsAre("broken for Shop", "not visible for Shop"));
     Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
     EXPECT_TRUE(videos.ShowIfReady("Shop"));
     Video().Displayed.Dispatch("");
     Run(20s);
-    EXPECT_EQ(Story.back(), "visible for Shop");
+    EXPECT_EQ(Reports.back(), "visible for Shop");
 }
 
 // Interstitials count as visible from the request on, app-open ads only once they are displayed.
@@ -232,25 +233,25 @@ TEST_F(MediatedAds, EachFormatReportsItsOwnVisibility)
     listen(appOpen);
     Begin();
     const auto play = [this](auto& ads, engine::AdFormat format) {
-        Story.clear();
+        Reports.clear();
         Network().LoadSucceeds(format);
         EXPECT_TRUE(ads.ShowIfReady());
         EXPECT_TRUE(ads.IsVisible());
-        Story.push_back("/");
+        Reports.push_back("/");
         Network().On(format).Displayed.Dispatch("");
         Network().On(format).Hidden.Dispatch("");
 
-        Story.push_back("/");
+        Reports.push_back("/");
         Network().LoadSucceeds(format);
         EXPECT_TRUE(ads.ShowIfReady());
         Network().On(format).DisplayFailed.Dispatch("", "", {});
         EXPECT_FALSE(ads.IsVisible());
     };
     play(interstitials, engine::AdFormat::Interstitial);
-    EXPECT_THAT(Story, ElementsAre("visible", "/", "visible", "not visible", "/", "visible", "not visible",
-                                   "broken"));
+    EXPECT_THAT(Reports, ElementsAre("visible", "/", "visible", "not visible", "/", "visible", "not visible",
+                                     "broken"));
     play(appOpen, engine::AdFormat::AppOpen);
-    EXPECT_THAT(Story, ElementsAre("/", "visible", "not visible", "/", "broken"));
+    EXPECT_THAT(Reports, ElementsAre("/", "visible", "not visible", "/", "broken"));
 }
 
 TEST_F(MediatedAds, HideBannersThatWereNotRequested)

@@ -10,7 +10,7 @@ namespace
 
 constexpr int FIRST_LOAD_HIDE_DELAY_FRAMES = 5;
 
-// The network supports only two places.
+// The network supports only two positions.
 AdBannerPosition ToNetwork(BannerPosition position)
 {
     if (position < BannerPosition::None || position > BannerPosition::Center)
@@ -66,10 +66,10 @@ void ApplovinMaxBannerAds::Preload(BannerPosition position, BannerSize)
 {
     if (!_initialized)
         return;
-    if (const AdBannerPosition place = ToNetwork(position); place != _currentInternalPosition)
+    if (const AdBannerPosition newPosition = ToNetwork(position); newPosition != _currentInternalPosition)
     {
-        Network().MoveBanner(_unitId, place);
-        _currentInternalPosition = place;
+        Network().MoveBanner(_unitId, newPosition);
+        _currentInternalPosition = newPosition;
     }
     Load();
 }

@@ -31,9 +31,10 @@ Tween ATweenAnimation::Move(SceneObject& target, float from, float delay, Action
     const float seconds = Duration.Min <= 0 ? Duration.Max : std::max(Duration.Max - Duration.Min, 0.f);
     const Ref<const ATweenAnimation> animation = this;
     const Ref<SceneObject> object = &target;
-    auto show = [animation, object](float time) {
+    auto show = [animation, object](float progress) {
         const Curve& curve = animation->OpenCurve;
-        animation->Show(*object, curve.IsEmpty() ? Eased(animation->OpenEase, time) : curve.Evaluate(time));
+        animation->Show(*object,
+                        curve.IsEmpty() ? Eased(animation->OpenEase, progress) : curve.Evaluate(progress));
     };
     Tween tween = Tween::To([from] { return from; }, show, 1 - from, seconds * timeScale);
     tween.Ease(Ease::Linear)

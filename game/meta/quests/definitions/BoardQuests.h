@@ -26,6 +26,7 @@ protected:
 
 private:
     void OnUnitPurchased(int level, int boxType, CurrencyAmount price);
+
     Ref<UnitStore> _store; // the one it listens to
 };
 

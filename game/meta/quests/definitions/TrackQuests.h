@@ -22,6 +22,7 @@ protected:
 
 private:
     void OnEarningsChanged();
+
     Ref<ABaseEarningArea> _area; // the one it listens to
 };
 

@@ -29,6 +29,7 @@ protected:
     {
         return part ? GetSprite(part->Sprites) : nullptr;
     }
+
     void ApplyPart(Image* image, const CarPartDefinition* part, const UnitMaterial& material) const
     {
         Apply(image, SpriteOf(part), material);

@@ -4,8 +4,10 @@ namespace game
 {
 namespace
 {
+
 constexpr float MaxStepDuration = 1; // seconds; everything that a step starts has ended by then
-}
+
+} // namespace
 
 BuildAnimators::BuildAnimators(const SceneObject& vehicle)
 {

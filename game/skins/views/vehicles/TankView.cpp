@@ -56,10 +56,10 @@ void TankView::ApplySkin(const TankSkinDefinition& skin, bool isFiring)
     Apply(ChassisPaint, skin.ChassisMaterial);
 
     auto applyPart = [&](Image* plain, Image* painted, const TankPartDefinition* part, bool hasOwnPaint,
-                         const UnitMaterial& own) {
+                         const UnitMaterial& ownPaint) {
         Sprite* sprite = part ? part->MainSprite.Get() : nullptr;
         Apply(plain, sprite);
-        Apply(painted, sprite, hasOwnPaint ? own : skin.ChassisMaterial);
+        Apply(painted, sprite, hasOwnPaint ? ownPaint : skin.ChassisMaterial);
     };
     applyPart(FrontBumper, FrontBumperPaint, skin.Bumper, skin.UseBumperMaterial, skin.BumperMaterial);
     applyPart(Exhaust, ExhaustPaint, skin.Exhaust, skin.UseExhaustMaterial, skin.ExhaustMaterial);

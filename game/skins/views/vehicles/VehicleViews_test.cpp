@@ -32,6 +32,7 @@ struct VehicleViews : TestWorld
         car.BodyDetail = &New<Image>(&New<Image>(&car.Owner()).Owner());
         return car;
     }
+
     static std::vector<Sprite*> ShownDetails(const ABaseCarView& car)
     {
         std::vector<Sprite*> shown;
@@ -131,12 +132,12 @@ TEST_F(VehicleViews, PlanesUseTheWingsOfTheirView)
 TEST_F(VehicleViews, TracksTurnAndWeaponsShootWhileATankFires)
 {
     auto& tank = New<TankView>();
-    const auto addTracks = [&tank](Ref<TankTracksView>& place, bool isRight) {
-        place = &New<TankTracksView>(&tank.Owner());
-        place->BeltOrWheels = &New<Image>(&place->Owner());
-        place->AttachmentParent = &SceneObject::New("Attachments", &place->Owner(), true);
-        place->IsRightSide = isRight;
-        place->TanksSpeed = Make<FullSpeed>();
+    const auto addTracks = [&tank](Ref<TankTracksView>& tracks, bool isRight) {
+        tracks = &New<TankTracksView>(&tank.Owner());
+        tracks->BeltOrWheels = &New<Image>(&tracks->Owner());
+        tracks->AttachmentParent = &SceneObject::New("Attachments", &tracks->Owner(), true);
+        tracks->IsRightSide = isRight;
+        tracks->TanksSpeed = Make<FullSpeed>();
     };
     addTracks(tank.TracksMiddleLeft, false);
     addTracks(tank.TracksMiddleRight, true);
