@@ -111,19 +111,19 @@ struct ParabolicFlight : Flight
     glm::vec3 ForwardVector{0.f};
     float NormalAmplitude = 0;
     bool Rotate = false;
-    glm::vec3 LinePosition = Object.Position(); // on the straight line
+    glm::vec3 PurePosition = Object.Position(); // on the straight line
 
     void SetCurrentPos(float position)
     {
-        glm::vec3 toTarget = TargetPoint() - LinePosition;
+        glm::vec3 toTarget = TargetPoint() - PurePosition;
         glm::vec3 normal = glm::cross(toTarget, ForwardVector);
         if (float length = glm::length(normal); length > 0)
             normal /= length;
-        LinePosition += toTarget * StepTo(position);
+        PurePosition += toTarget * StepTo(position);
 
         float fromMiddle = 2 * position - 1;
         glm::vec3 before = Object.Position();
-        glm::vec3 after = LinePosition + normal * ((1 - fromMiddle * fromMiddle) * NormalAmplitude);
+        glm::vec3 after = PurePosition + normal * ((1 - fromMiddle * fromMiddle) * NormalAmplitude);
         Object.SetPosition(after);
         if (Rotate && after != before)
             Object.SetRotation(LookRotation(after - before));

@@ -6,7 +6,7 @@ namespace velk
 void VariableDisplay::Describe(TypeBuilder<VariableDisplay>& type)
 {
     type.Base<AViewBehaviour>()
-        .Field("variable", &VariableDisplay::_variable, Field::Main)
+        .Field("variable", &VariableDisplay::_propertyToDisplay, Field::Main)
         .Field("text", &VariableDisplay::_textField)
         .Field("format", &VariableDisplay::_formatString)
         .Field("useTextAdditions", &VariableDisplay::_useTextAdditions)
@@ -17,24 +17,24 @@ void VariableDisplay::Describe(TypeBuilder<VariableDisplay>& type)
 void VariableDisplay::OnEnable()
 {
     AViewBehaviour::OnEnable();
-    if (!_variable)
+    if (!_propertyToDisplay)
         return;
-    _variable->OnChanged.Remove({this, &VariableDisplay::UpdateText});
-    _variable->OnChanged.Add({this, &VariableDisplay::UpdateText});
+    _propertyToDisplay->OnChanged.Remove({this, &VariableDisplay::UpdateText});
+    _propertyToDisplay->OnChanged.Add({this, &VariableDisplay::UpdateText});
     UpdateText();
 }
 
 void VariableDisplay::OnDisable()
 {
     AViewBehaviour::OnDisable();
-    if (_variable)
-        _variable->OnChanged.Remove({this, &VariableDisplay::UpdateText});
+    if (_propertyToDisplay)
+        _propertyToDisplay->OnChanged.Remove({this, &VariableDisplay::UpdateText});
 }
 
 void VariableDisplay::UpdateText()
 {
     const std::string text =
-        _formatString.empty() ? _variable->ToString() : _variable->ToString(_formatString);
+        _formatString.empty() ? _propertyToDisplay->ToString() : _propertyToDisplay->ToString(_formatString);
     if (AText* label = _textField ? _textField.Get() : Get<AText>())
         label->SetText(_useTextAdditions ? _prefix + text + _suffix : text);
 }

@@ -22,7 +22,7 @@ private:
     Ref<AText> _textField; // if null, the one on this object
     bool _useTextAdditions = false;
     std::string _prefix, _suffix;
-    Ref<AVariable> _variable;
+    Ref<AVariable> _propertyToDisplay;
     std::string _formatString;
 };
 

@@ -72,8 +72,8 @@ void UnitBoxManager::ResetData()
 void UnitBoxManager::UpdateNextFreeBoxSpawnTime()
 {
     _timeReducedByTapping = 0;
-    _freeBoxCountdownDuration = _freeUnitBoxFrequency;
-    _nextFreeBoxTime = Time::UnscaledNow() + double(_freeBoxCountdownDuration);
+    _nextFreeBoxSpawnDeltaTime = _freeUnitBoxFrequency;
+    _nextFreeBoxTime = Time::UnscaledNow() + double(_nextFreeBoxSpawnDeltaTime);
 }
 
 double UnitBoxManager::SecondsToNextFreeBox() const
@@ -83,7 +83,7 @@ double UnitBoxManager::SecondsToNextFreeBox() const
 
 float UnitBoxManager::ProgressOfNextFreeBox() const
 {
-    return 1 - float(SecondsToNextFreeBox()) / _freeBoxCountdownDuration;
+    return 1 - float(SecondsToNextFreeBox()) / _nextFreeBoxSpawnDeltaTime;
 }
 
 // ---- Spawning -------------------------------------------------------------------------------------

@@ -59,7 +59,7 @@ private:
     float _freeUnitBoxFrequency = 20;
     float _timeReducedPerTap = 1;
     float _timeReducedByTapping = 0;
-    float _freeBoxCountdownDuration = 20;                  // length of the current countdown in seconds
+    float _nextFreeBoxSpawnDeltaTime = 20;                 // length of the current countdown in seconds
     double _nextFreeBoxTime = 0, _nextGoldenCrateTime = 0; // on the clock of Time::UnscaledNow
     int _suspensionCount = 0;
 };

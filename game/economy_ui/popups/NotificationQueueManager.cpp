@@ -10,7 +10,7 @@ namespace game
 namespace
 {
 
-RunStatic<int> SuppressionCount{0};
+RunStatic<int> SuppressionSemaphore{0};
 RunStatic<int> NumDisplayed{0};
 RunStatic<Signal<bool>> SuppressedStateChanged;
 
@@ -20,20 +20,20 @@ RunStatic<Signal<bool>> SuppressedStateChanged;
 
 void NotificationQueueManager::Suppress()
 {
-    if (++*SuppressionCount == 1)
+    if (++*SuppressionSemaphore == 1)
         SuppressedStateChanged->Dispatch(true);
 }
 
 void NotificationQueueManager::ResumeSuppression()
 {
-    *SuppressionCount = std::max(0, *SuppressionCount - 1);
-    if (*SuppressionCount == 0)
+    *SuppressionSemaphore = std::max(0, *SuppressionSemaphore - 1);
+    if (*SuppressionSemaphore == 0)
         SuppressedStateChanged->Dispatch(false);
 }
 
 bool NotificationQueueManager::IsSuppressed()
 {
-    return *SuppressionCount > 0;
+    return *SuppressionSemaphore > 0;
 }
 
 Signal<bool>& NotificationQueueManager::SignalOnSuppressedStateChanged()

@@ -30,7 +30,7 @@ void ShopUpgradePurchaseWindowController::Describe(TypeBuilder<ShopUpgradePurcha
         .Field("unaffordable", &Self::UnaffordablePriceColor);
 }
 
-bool ShopUpgradePurchaseWindowController::IsVideoRequired()
+bool ShopUpgradePurchaseWindowController::IsShopUpgradesCostVideos()
 {
     return RemoteConfigFetcher::GetValueImmediately("shopupgrades_cost_ads").Or(true);
 }
@@ -42,7 +42,7 @@ void ShopUpgradePurchaseWindowController::PrepareToOpenWindow(const ShopUpgradeP
     _upgradeCost = GameMode::Current()->Economy().GetShopUpgradePrice(type, context.NextLevel());
     PriceDisplay->SetCurrency(_upgradeCost);
     VideoButton->LocationID = "BuyUpgrade" + EnumName(type);
-    VideoButton->SetBypassed(!IsVideoRequired());
+    VideoButton->SetBypassed(!IsShopUpgradesCostVideos());
     _isAffordable.reset();
     UpdateAffordability();
 }
@@ -80,7 +80,7 @@ void ShopUpgradePurchaseWindowController::UpdateAffordability()
 
 void ShopUpgradePurchaseWindowController::OnVideoWatched()
 {
-    if (!IsVideoRequired() && !_isAffordable.value_or(false))
+    if (!IsShopUpgradesCostVideos() && !_isAffordable.value_or(false))
         return HintMessagesManager::Refuse(VideoButton->Owner(),
                                            HintMessagesManager::InsufficientFundsTerm());
     const UpgradeType type = Context.ShopUpgradeDefinition->Type;

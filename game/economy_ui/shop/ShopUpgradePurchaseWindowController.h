@@ -25,7 +25,7 @@ public:
     static void Describe(TypeBuilder<ShopUpgradePurchaseWindowController>& type);
 
     // True if buying takes a video in addition to the price.
-    static bool IsVideoRequired();
+    static bool IsShopUpgradesCostVideos();
 
     using WindowControllerExtendedOf<ShopUpgradePurchaseWindowContext>::PrepareToOpenWindow;
     void PrepareToOpenWindow(const ShopUpgradePurchaseWindowContext& context) override;

@@ -89,7 +89,7 @@ void UpgradeEntryDisplay::RefreshCellView()
         return;
     const std::string type = EnumName(Data->UpgType);
     _purchaseButtonAd->LocationID = "BuyUpgrade" + type;
-    _purchaseButtonAd->SetBypassed(!ShopUpgradePurchaseWindowController::IsVideoRequired());
+    _purchaseButtonAd->SetBypassed(!ShopUpgradePurchaseWindowController::IsShopUpgradesCostVideos());
     _skipTimeAdButton->LocationID = "SkipUpgrade" + type;
 
     // A timer reports its state as soon as it gets an id, and the listener would refresh the list again.

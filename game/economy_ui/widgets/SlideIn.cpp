@@ -35,8 +35,8 @@ RunStatic<std::optional<bool>> RevealAnims;
 void SlideIn::Describe(TypeBuilder<SlideIn>& type)
 {
     type.Base<Component>()
-        .Field("easeIn", &SlideIn::_slideInEase)
-        .Field("easeOut", &SlideIn::_slideOutEase)
+        .Field("easeIn", &SlideIn::_slideInTween)
+        .Field("easeOut", &SlideIn::_slideOutTween)
         .Field("duration", &SlideIn::Duration);
 }
 
@@ -56,7 +56,7 @@ void SlideIn::TweenSlideIn(float delayOffset)
         return;
     Tween::KillOf(&Owner());
     if (Tween tween = SlideInImpl())
-        tween.Ease(_slideInEase).Delay(SlideInDelay + delayOffset);
+        tween.Ease(_slideInTween).Delay(SlideInDelay + delayOffset);
 }
 
 void SlideIn::TweenSlideOut(float delayOffset)
@@ -65,7 +65,7 @@ void SlideIn::TweenSlideOut(float delayOffset)
         return;
     Tween::KillOf(&Owner());
     if (Tween tween = SlideOutImpl())
-        tween.Ease(_slideOutEase).Delay(SlideOutDelay + delayOffset);
+        tween.Ease(_slideOutTween).Delay(SlideOutDelay + delayOffset);
 }
 
 void SlideInHorizontal::OnCreate()

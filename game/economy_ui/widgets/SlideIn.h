@@ -40,7 +40,7 @@ protected:
 private:
     void Jump(SlideState state);
     SlideState _currentTargetState = SlideState::In;
-    Ease _slideInEase = Ease::OutBack, _slideOutEase = Ease::InBack;
+    Ease _slideInTween = Ease::OutBack, _slideOutTween = Ease::InBack;
 };
 
 // Slides to the nearer side of the screen.
