@@ -315,7 +315,7 @@ bool ADataStorage::SaveAsync(Callback callback)
 void ADataStorage::DeleteData()
 {
     if (const std::string error = DeleteFile(_location->Path); !error.empty())
-        log::Error("[{}] DeleteData() - {}; the next save will replace the file", _saveId, error);
+        log::Error("[{}] DeleteData() - {}; trying again with the next save", _saveId, error);
     _saveFileExists = false;
     _canOverwriteFile = true;
     WriteDefaults();

@@ -19,7 +19,7 @@ class MergerAnalyticsManager : public BaseAnalyticsManager, public IGameModeAnal
 public:
     static void Describe(TypeBuilder<MergerAnalyticsManager>& type);
 
-    // Reported while no window in focus has its own name.
+    // Reported unless the window in focus sets `SendScreenViewEvent`.
     static constexpr const char* DEFAULT_WINDOW_ID = "Default";
 
     void LinkToGameMode(GameMode& mode) override;
