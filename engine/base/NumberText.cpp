@@ -303,10 +303,10 @@ public:
     std::optional<Decimal> Read()
     {
         const bool hasParentheses = Take("(");
-        SkipSignAndCurrency(hasParentheses);
+        ReadSignAndCurrency(hasParentheses);
         if (!ReadDigits() || !ReadExponent())
             return std::nullopt;
-        SkipSignAndCurrency(hasParentheses);
+        ReadSignAndCurrency(hasParentheses);
         if (hasParentheses && !Take(")"))
             return std::nullopt;
         if (!unicode::Trim(_rest).empty())
@@ -326,7 +326,7 @@ private:
     }
 
     // One sign and one currency mark, before or after the digits.
-    void SkipSignAndCurrency(bool hasParentheses)
+    void ReadSignAndCurrency(bool hasParentheses)
     {
         while (true)
         {

@@ -116,7 +116,7 @@ DistanceField MakeDistanceField(glm::ivec2 size, const std::vector<uint8_t>& cov
         float distance = std::sqrt(distances[i]);
         if (coverage[i] >= 128)
         {
-            // The edge is much nearer than the pixels say, so it is one that the shape hides.
+            // An edge that is much nearer than the pixels say is one that the shape hides.
             const float depth = std::sqrt(depths[i]);
             distance = depth - distance > 1.f ? -depth : -distance;
         }

@@ -251,7 +251,7 @@ void Animator::Play(AnimatorName name, float normalizedTime)
     if (index < 0)
         return WarnOnce(name, "state");
     if (!IsActiveAndEnabled())
-        return; // it starts over when it is enabled
+        return; // activating its object starts over anyway
     int entry = _entries;
     Leave();
     if (entry == _entries)

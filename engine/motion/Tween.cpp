@@ -26,7 +26,7 @@ TweenRecord* Alive(TweenRecord* record)
     return record && !record->IsReleased ? record : nullptr;
 }
 
-// Null for the elements of a sequence: they take no commands.
+// Null for the elements of a sequence: the only command they take is `Kill`.
 TweenRecord* TopLevel(TweenRecord* record)
 {
     return Alive(record) && !record->Parent ? record : nullptr;

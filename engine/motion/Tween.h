@@ -57,9 +57,8 @@ class TweenAccess;
 //         .Callback({this, &Shop::Land});
 //
 // It starts by itself and first moves in the next frame; the start value is read when it begins to move,
-// after its delay. Once it has finished or been killed it is released, unless `Keep` was called; after that,
-// calls on it do nothing. Destroying its target ends it without callbacks; deactivating the target doesn't
-// end it.
+// after its delay. Once it has been killed, or has finished without `Keep`, it is released; after that, calls
+// on it do nothing. Destroying its target ends it without callbacks; deactivating the target doesn't end it.
 //
 // This is a reference-counted handle: copy it freely. Ready-made tweens are in ObjectTweens.h and UiTweens.h.
 class Tween

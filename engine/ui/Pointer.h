@@ -164,7 +164,7 @@ public:
     static constexpr float DragThreshold = 18.f; // a millimetre on a phone: a tapping finger rolls that far
 
     // Calls the object's own handlers without going up the tree; returns true if there are any. Disabled
-    // handlers get only releases and drag ends, so that nothing stays dragged forever.
+    // handlers get only exits, releases and drag ends, so that nothing stays dragged forever.
     static bool Send(SceneObject& object, PointerEvent event, PointerRecord& record);
     // The nearest object on or above it that handles the event.
     static SceneObject* HandlerOf(SceneObject& object, PointerEvent event);

@@ -16,7 +16,7 @@ public:
     static void Install();
 
     // From now on each frame is drawn into the window, and input comes from it. Null: headless again. The
-    // code that opened the window must start drawing itself (draw::Graphics).
+    // code that opened the window must also start `draw::Graphics`.
     static void SetWindow(platform::Window* window);
 
     // Runs only touches, layout and drawing, for a page of the phone that covers the paused game. Input must
