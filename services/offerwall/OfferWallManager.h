@@ -13,7 +13,7 @@ class IOfferWallManager
 {
 public:
     virtual ~IOfferWallManager() = default;
-    // What the wall has credited and hasn't been paid out yet. Empty if there is no report at all.
+    // What the wall has credited and hasn't been paid out yet. `std::nullopt` without a report.
     virtual std::optional<std::vector<Ref<CurrencyReward>>>
     TryGetRewardDifference(const std::optional<OfferWallCurrencyUpdates>& updates) = 0;
     virtual bool ConfirmRewardsAsClaimed(const Ref<CurrencyReward>& reward) = 0;

@@ -80,7 +80,7 @@ class ACanvasPositionTranslator : public ATranslatorService, public virtual IPos
 public:
     static void Describe(TypeBuilder<ACanvasPositionTranslator>& type);
 
-    bool ClampToPlane = true; // converted points lie on the canvas, whatever their depth
+    bool ClampToPlane = true; // points converted to the world lie on the canvas, whatever their depth
 
     glm::vec3 WorldToViewport(glm::vec3 position) const override;
     glm::vec3 WorldToScreen(glm::vec3 position) const override;

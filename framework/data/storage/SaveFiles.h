@@ -21,7 +21,7 @@ public:
     struct File
     {
         std::string Path;
-        std::optional<std::string> Content; // empty: delete the file
+        std::optional<std::string> Content; // `std::nullopt`: delete the file
     };
 
     // Finishes what the last run was writing when it was killed. Call once per run, before anything is read.

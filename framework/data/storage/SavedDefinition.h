@@ -74,7 +74,7 @@ public:
     Ref<T> GetDefinition(const std::string& id);
 
 protected:
-    // If T is abstract, the subclass returns an object of its own class.
+    // If T is abstract, the subclass must return an object of a concrete class derived from T.
     virtual Ref<T> CreateInvalidatedDefinition()
     {
         if constexpr (std::is_abstract_v<T>)

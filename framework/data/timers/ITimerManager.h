@@ -24,8 +24,8 @@ enum class TimerState
     Expired
 };
 
-// Named countdowns on the UTC clock that continue while the game is closed. A timer is either running or
-// expired. Every change is saved.
+// Named countdowns on the UTC clock that continue while the game is closed. An id has at most one timer,
+// running or expired. Every change is saved.
 class ITimerManager
 {
 public:

@@ -55,8 +55,10 @@ public:
     void OnDestroy() override;
 
 private:
-    void StartAnimation(); // called by events at each start and at the end of its clips
+    // Called by events of its clips: at each start, and at the end.
+    void StartAnimation();
     void EndAnimation();
+
     void SetStartTime();
     void PlayOnIndexByType();
     AnimationPlayer::ClipState* Current() const; // null if nothing plays
