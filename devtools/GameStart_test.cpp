@@ -120,7 +120,7 @@ TEST_F(GameStart, StartsEvenIfAServiceFailsOrNeverAnswers)
     LocalSettings::Set("ads", "silent", true);
     EXPECT_LT(SecondsToMainScreen(), 12);
 
-    for (const double maxSeconds : {12, 1}) // the second time no service is asked
+    for (const double maxSeconds : {12, 1}) // the second time the fetched values are still valid
     {
         Do("restart");
         LocalSettings::Set("remote", "delay", 3);

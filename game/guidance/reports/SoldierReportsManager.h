@@ -28,7 +28,7 @@ private:
     const SoldierReportEntry* ReportOf(int unitLevel) const; // may be null
 
     Ref<SceneObject> _reportTemplate;         // has a SoldierReportController
-    RoutineHandle _reportRoutine;             // for the character's turn to speak
+    RoutineHandle _reportRoutine;             // waits for the character's turn to speak
     Ref<SoldierReportSequenceAction> _report; // the latest
 };
 

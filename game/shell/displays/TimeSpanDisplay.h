@@ -30,7 +30,7 @@ private:
     Ref<AText> _text;
     TimeSpanDisplayFormat _displayFormat = TimeSpanDisplayFormat::HighestOne;
     std::string _prefix, _suffix;
-    std::optional<std::string> _divider; // empty: the format's own
+    std::optional<std::string> _divider; // not set: the format's own
     UTimeSpan _currentTimeSpan;
 };
 

@@ -7,7 +7,7 @@
 namespace game
 {
 
-// For buttons of features that don't exist yet: shows an explanation when pressed.
+// For buttons of features that aren't available yet: shows an explanation when pressed.
 class ShowHintMessageOnClick : public AViewBehaviour
 {
 public:

@@ -41,7 +41,7 @@ private:
     struct PendingAnnouncement
     {
         Ref<FeatureUnlockPreset> Preset;
-        int NumVisits; // of the feature, when it was unlocked
+        int NumVisits; // of the feature, when the announcement was requested
     };
 
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);

@@ -33,8 +33,8 @@ private:
 // anything unasked checks here, and adds only conditions of its own: otherwise two things appear at once, or
 // one beneath an ad.
 //
-// Things that appear by themselves, other than new units and levels (announcements, maps, offers, other
-// games), are also at least a minute apart.
+// Things that appear by themselves (announcements, maps, offers, other games, but not new units and levels)
+// also start a cooldown of a minute.
 class Interruptions
 {
 public:
