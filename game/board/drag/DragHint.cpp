@@ -33,7 +33,7 @@ void DragHint::OnPreDragEnd(ABaseSlotController& slot, PointerRecord& pointer)
 {
     _pointer = nullptr;
     if (_fullHint->IsActiveSelf() && SlotDragEvents::IsActualDragInProgress())
-        SwitchBack(); // the road itself shows that it is full
+        SwitchBack(); // a full road refuses the unit with a message of its own
     else
         SwitchDuringDrag::OnPreDragEnd(slot, pointer);
 }

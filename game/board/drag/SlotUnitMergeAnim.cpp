@@ -66,7 +66,8 @@ void SlotUnitMergeAnim::ShowNewUnitSprite()
     ShowXP();
 }
 
-// Only shows a number: ten times the experience that the merge has already granted.
+// Only shows a number: the merge has already granted the old level's experience. This is ten times that of
+// the new level, which looks like more.
 void SlotUnitMergeAnim::ShowXP()
 {
     constexpr int DisplayedXPFactor = 10;
