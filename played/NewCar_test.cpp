@@ -26,7 +26,7 @@ protected:
 
 } // namespace
 
-// The window is reused, and must start over each time.
+// The window is reused, and must start over each time, even if the player has hurried past the last car.
 TEST_F(NewCar, EachIsBuiltAndCelebrated)
 {
     Do("unit 3");
@@ -38,7 +38,7 @@ TEST_F(NewCar, EachIsBuiltAndCelebrated)
         Do("run 0.3");
         EXPECT_TRUE(IsActive("NewCar/Old1")) << level;
         EXPECT_FALSE(IsActive("NewUnitDiscovered/Confetti")) << level;
-        Do("run 2");
+        Do("run 0.5");
         EXPECT_FALSE(IsActive("NewCar/Old1")) << level;
         EXPECT_TRUE(IsActive("NewUnitDiscovered/Confetti")) << level;
         Do("tap NewUnitDiscovered/Hero/Continue");

@@ -55,8 +55,16 @@ private:
     Ref<T> _component;
 };
 
+// An animation that was cut short starts over the next time.
 class ViewAnimationBehaviour : public AViewOfComponent<AnimationPlayer>
 {
+protected:
+    void SetVisible(AnimationPlayer& player, bool visible) override
+    {
+        if (!visible)
+            player.Stop();
+        player.SetEnabled(visible);
+    }
 };
 
 class ViewRectMask2DBehaviour : public AViewOfComponent<RectMask>
