@@ -254,6 +254,26 @@ TEST_F(SpecialBoxes, TheCodeChestAppearsAfterAMergeAndPaysOnce)
     EXPECT_THAT(offeredDiamonds, testing::Contains(5)) << "thrown away";
 }
 
+// A video pays immediately, so the next chest may come while the player still looks at the reward.
+TEST_F(SpecialBoxes, ClaimingLateKeepsTheNextCodeChest)
+{
+    const auto placeChest = [this] {
+        GameMode::Current()->SlotContentManager()->SpawnItemInSlot(Make<PromoCodeBoxSO>(), Slot(0), false);
+        Do("run 1");
+    };
+    Do("ads watch");
+    placeChest();
+    Do("tap slot:0");
+    Do("run 1");
+    Do("tap GetTheCodeVideoButton");
+    Do("run 8");
+    ASSERT_FALSE(Slot(0).IsOccupied());
+    placeChest();
+    Do("tap PromoCodeOffer/Frame/Reward/ClaimButton");
+    Do("run 1");
+    EXPECT_TRUE(Slot(0).ContentAs<PromoCodeBoxController>());
+}
+
 TEST_F(SpecialBoxes, TheCodeCanAlsoComeFromAWebPage)
 {
     Do("remote promo_code_button_type 0");

@@ -163,6 +163,8 @@ void CodeChestManager::CheckCode(const std::string&, const Ref<IMergerReward>& r
 // In this order, because a unit needs the chest's slot.
 void CodeChestManager::ClaimCode(const Ref<IMergerReward>& reward)
 {
+    if (reward->IsClaimed())
+        return; // its chest is gone; the one on the board is the next one
     TryDespawnCodeChest();
     reward->TryClaim(false);
 }
