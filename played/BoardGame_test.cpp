@@ -316,6 +316,26 @@ TEST_F(BoardGame, AutoMergeSellsTheLastCarsLast)
     EXPECT_THAT(Board(), testing::Not(testing::HasSubstr(fmt::format(" {} ", last - 1)))) << "the next best";
 }
 
+TEST_F(BoardGame, AutoMergeSparesTheCarThatAPlayerSwapsWithTheOneToSell)
+{
+    GameMode& mode = *GameMode::Current();
+    mode.Economy().SetCurrentLastUnitLevelDiscovered(20);
+    Do("give Coins 1e9");
+    for (const bool isRacing : {false, true}) // then the hand calls it back first
+    {
+        mode.SlotContentManager()->ClearAllSlots();
+        for (int level : {1, 14, 15, 16})
+            mode.SlotContentManager()->AddUnit(level, {});
+        for (size_t slot : {isRacing ? 0 : 2, 3})
+            Slot(slot).ContentAs<SlotUnitController>()->SetIsEarning(true);
+        mode.AutoHandManager()->AddSeconds(10);
+        Do("run 0.5");
+        Do("drag slot:1 slot:0");
+        Do("run 11");
+        EXPECT_THAT(Board(), testing::HasSubstr("14")) << isRacing;
+    }
+}
+
 // Neither the track nor whatever is below the finger accepts it.
 TEST_F(BoardGame, RejectedCarsFlyBackToTheirSlot)
 {

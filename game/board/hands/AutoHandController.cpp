@@ -7,6 +7,16 @@
 
 namespace game
 {
+namespace
+{
+
+Ref<ASlotItemSO> RecordOfItemIn(const SceneObject* slotObject)
+{
+    const auto* slot = slotObject ? slotObject->Get<ABaseSlotController>() : nullptr;
+    return slot ? slot->Data().Content() : nullptr;
+}
+
+} // namespace
 
 void AutoHandController::Describe(TypeBuilder<AutoHandController>& type)
 {
@@ -43,7 +53,12 @@ void AutoHandController::ExecuteDragGuide(HandTarget from, HandTarget to, int lo
     AppendMoveTo(guide, from.Position);
     guide.Callback({this, [this] { ShowPressed(true); }})
         .Append(TouchStartPos(from.Object))
-        .Callback({this, [this, from] { BeginDrag(from.Object); }})
+        .Callback({this,
+                   [this, from, item = RecordOfItemIn(from.Object)] {
+                       // The player may have put another item there while the hand was on its way.
+                       if (RecordOfItemIn(from.Object) == item)
+                           BeginDrag(from.Object);
+                   }})
         .Append(MoveToTargetPos(to.Position))
         .Interval(DurationHoldTargetPos)
         .Callback({this,

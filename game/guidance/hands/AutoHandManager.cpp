@@ -240,8 +240,9 @@ bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> 
     const auto& unit = *slot->ContentAs<SlotUnitController>();
     if (unit.Level() >= GameMode->Definition()->GetMaxUnitLevel() && std::exchange(_hasOfferedSpare, true))
         return false;
-    const Action<> drag{this, [this, removable = Ref<ABaseSlotController>(slot), onFinished] {
-                            if (removable)
+    const Action<> drag{this, [this, removable = Ref<ABaseSlotController>(slot),
+                               item = Ref<ASlotItemSO>(slot->Data().Content()), onFinished] {
+                            if (removable && removable->Data().Content() == item)
                                 DragToTrash(*removable, onFinished);
                         }};
     if (unit.IsCurrentlyClickable())
