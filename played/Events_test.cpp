@@ -443,6 +443,16 @@ TEST_F(Events, AcceptOnlyOneAnswerToTheirSummary)
     EXPECT_EQ(answers, 1);
 }
 
+TEST_F(Events, ShowTheirSummaryEvenIfAnUpgradeHasLostLevels)
+{
+    WaitForEvent();
+    Enter();
+    Discover(2);
+    game::GameMode::Current()->Economy().SetShopUpgradeLevel(game::UpgradeType::Track, 999);
+    SleepUntil(0.1);
+    Claim();
+}
+
 TEST_F(Events, PayTheLastAbsenceWithoutAnOffer)
 {
     WaitForEvent();

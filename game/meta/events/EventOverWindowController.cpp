@@ -88,8 +88,9 @@ void EventOverWindowController::ShowTotalEarnings()
 void EventOverWindowController::ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level) const
 {
     const EventDefinition& event = *_statistics->EventDefinition;
-    const float value =
-        level > 0 ? event.GameModeDefinition->EconomyDefinition->GetShopUpgradeValue(type, level) : 0;
+    const EconomyDefinition& economy = *event.GameModeDefinition->EconomyDefinition;
+    level = std::clamp(level, 0, economy.GetShopUpgradeMaxLevel(type)); // the list may have become shorter
+    const float value = economy.GetShopUpgradeValue(type, level);
     row.Icon->SetSprite(event.GameModeSkin->GetUpgradeIconByType(type));
     row.Level->SetParameterValue("PARAM2", row.Name->TermIn(*event.GameModeSkin), false);
     row.Level->SetParameterValue("PARAM1", std::to_string(level));
