@@ -224,6 +224,16 @@ TEST_F(Boosts, EachOfTheBestFreeCarsHasItsOwnAllowance)
     }
 }
 
+// Otherwise the first quests to buy cars would lead to a shop where coins buy nothing.
+TEST_F(Boosts, TheShopStillTakesCoinsAfterTheBestFreeCars)
+{
+    Do(R"(remote free_unit_primary {"InitialDeposit":0,"RegenMax":1,"RegenPerDay":0})");
+    RestartGame();
+    Do("unit 5");
+    Tap("MainButtons/Shop", 6);
+    EXPECT_TRUE(IsVisible("Content/1/PurchaseButton"));
+}
+
 TEST_F(Boosts, FreeCarsShowTheirPriceIfNoVideoIsAvailable)
 {
     Do("unit 9");
