@@ -62,7 +62,8 @@ void AffordableShopUpgradesNumberAlert::Refresh()
     for (const Ref<ShopUpgradeDefinition>& upgrade : economy.GetDefinedShopUpgrades())
     {
         const Ref<TimerInfoSO> timer = ShopUpgradeTimer::Of(*GameMode, upgrade->Type);
-        if (!timer)
+        const int level = economy.GetShopUpgradeCurrentLevel(upgrade->Type);
+        if (!timer || level >= upgrade->GetMaxLevel()) // a shorter remote list may have no level to claim
             continue;
         // While it is being built there is nothing to do for it.
         count -= economy.GetNumAffordableUpgradeLevels(upgrade->Type, coins) > 0 ? 1 : 0;
