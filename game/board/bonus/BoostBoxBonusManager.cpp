@@ -92,6 +92,9 @@ void BoostBoxBonusManager::OnFeatureUnlocked()
 
 void BoostBoxBonusManager::InitializeTimer()
 {
+    // The saved wait may come from a remote time that has been corrected since.
+    if (_cooldownTimer->GetRemainingTimeInSeconds() > double(_config.SpawnIntervalMax))
+        RestartCooldownTimer();
     if (!std::exchange(_isListeningToTimer, true))
         Listen(_cooldownTimer->SignalOnTimerStateChange(), &BoostBoxBonusManager::OnTimerStateChanged);
     OnTimerStateChanged(_cooldownTimer->State());
