@@ -57,12 +57,12 @@ bool LogicGates::XOR(const Inputs& inputs, const LogicParams& logicParams)
 
 void GateLogicNode::Describe(TypeBuilder<GateLogicNode>& type)
 {
-    type.Base<Asset>().Field("Gate", &GateLogicNode::Gate).Field("Inputs", &GateLogicNode::Inputs);
+    type.Base<BaseLogicNode>().Field("Gate", &GateLogicNode::Gate).Field("Inputs", &GateLogicNode::Inputs);
 }
 
 void SingleLogicNode::Describe(TypeBuilder<SingleLogicNode>& type)
 {
-    type.Base<Asset>().Field("Logic", &SingleLogicNode::Logic);
+    type.Base<BaseLogicNode>().Field("Logic", &SingleLogicNode::Logic);
 }
 
 } // namespace velk

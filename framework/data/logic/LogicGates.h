@@ -48,6 +48,8 @@ bool XOR(const Inputs& inputs, const LogicParams& logicParams = LogicParams::Emp
 
 class BaseLogicNode : public Asset, public ILogicState
 {
+public:
+    static void Describe(TypeBuilder<BaseLogicNode>& type) { type.Base<Asset>().Implements<ILogicState>(); }
 };
 
 class GateLogicNode : public BaseLogicNode

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "engine/core/TestWorld.h"
+#include "framework/data/DataTypes.h"
 #include "framework/data/logic/LogicGates.h"
 
 using namespace velk;
@@ -17,6 +19,11 @@ struct Input : Tracked, ILogicState
     }
     bool State;
     mutable int Asked = 0;
+};
+
+struct LogicNodesTest : TestWorld
+{
+    LogicNodesTest() : TestWorld(true) { RegisterDataTypes(TypeRegistry::Instance()); }
 };
 
 } // namespace
@@ -55,4 +62,12 @@ TEST(LogicGates, EvaluateNoMoreInputsThanNeeded)
         EXPECT_EQ(asked, c.Asked) << "gate " << int(c.Gate);
     }
     EXPECT_THROW(LogicGates::GetState(LogicGate(9), {}), ArgumentOutOfRange);
+}
+
+TEST_F(LogicNodesTest, AreWiredToEachOtherInContent)
+{
+    AddContent("data/GateLogicNode/On.json", R"({ "Gate": "TRUE" })");
+    AddContent("data/SingleLogicNode/Same.json", R"({ "Logic": "On" })");
+    AddContent("data/GateLogicNode/Both.json", R"({ "Gate": "AND", "Inputs": ["On", "Same"] })");
+    EXPECT_TRUE(Assets::Require<GateLogicNode>("Both")->GetState());
 }
