@@ -69,9 +69,12 @@ void SpriteStylePreset::Describe(TypeBuilder<SpriteStylePreset>& type)
 
 void AddToSummary(std::string& summary, const WiredCall& call)
 {
-    const auto* target = dynamic_cast<const Object*>(call.Target.Get());
+    const Tracked* target = call.Target.Get();
+    if (const auto* component = dynamic_cast<const Component*>(target))
+        target = &component->Owner();
+    const auto* named = dynamic_cast<const Object*>(target);
     summary += summary.empty() ? " " : ",  ";
-    summary += (target ? target->Name() : "no target") + ": " + call.Call->Name;
+    summary += (named ? named->Name() : "no target") + ": " + call.Call->Name;
 }
 
 } // namespace velk

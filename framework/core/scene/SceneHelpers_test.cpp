@@ -2,6 +2,7 @@
 
 #include "engine/core/TestWorld.h"
 #include "framework/core/scene/ComponentExtensions.h"
+#include "framework/core/scene/SceneBehaviours.h"
 #include "framework/core/scene/SceneObjectExtensions.h"
 
 using namespace velk;
@@ -120,4 +121,13 @@ TEST_F(SceneHelpers, ChildrenAreSortedMovedAndDestroyed)
     EXPECT_THAT(ChildNames(other), ElementsAre("a", "b", "c"));
     DestroyChildrenImmediate(other, {other.Children().front()});
     EXPECT_THAT(ChildNames(other), ElementsAre("a"));
+}
+
+TEST_F(SceneHelpers, ASummaryNamesTheObjectsThatAreCalled)
+{
+    const Operation open{"Open"};
+    std::string summary;
+    AddToSummary(summary, {&Host, &open});
+    AddToSummary(summary, {nullptr, &open});
+    EXPECT_EQ(summary, " Root: Open,  no target: Open");
 }
