@@ -103,6 +103,9 @@ TEST_F(Leaderboards, OpenAtThePlayersRankAndCanBePaged)
     Do("tap Top10PositionButton");
     Do("hold ForwardPageButton 1"); // turns the page after 0.5, 0.7 and 0.9 s
     EXPECT_EQ(firstRow(), "151");
+    Do("hold ForwardPageButton 8"); // to the end
+    Do("hold BackPageButton 0");    // within one frame
+    EXPECT_EQ(firstRow(), "901");
     Do("tap Top10PositionButton");
     Do("tap BackPageButton"); // already at the top
     EXPECT_EQ(firstRow(), "1");

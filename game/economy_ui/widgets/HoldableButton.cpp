@@ -9,10 +9,8 @@ void HoldableButton::OnPointerDown(PointerRecord& pointer)
 {
     Button::OnPointerDown(pointer);
     _isPointerInside = true;
-    if (_holdStartTime)
-        return;
     _holdStartTime = Time::UnscaledNow();
-    Start(ReportHold());
+    OnHoldDown.Dispatch(0); // the finger may be lifted before the next frame
 }
 
 void HoldableButton::OnPointerUp(PointerRecord& pointer)
@@ -33,11 +31,11 @@ void HoldableButton::OnPointerExit(PointerRecord& pointer)
     _isPointerInside = false;
 }
 
-Routine HoldableButton::ReportHold()
+void HoldableButton::OnFrame()
 {
-    for (; _holdStartTime; co_await NextFrame())
-        if (_isPointerInside)
-            OnHoldDown.Dispatch(float(Time::UnscaledNow() - *_holdStartTime));
+    Button::OnFrame();
+    if (_holdStartTime && _isPointerInside)
+        OnHoldDown.Dispatch(float(Time::UnscaledNow() - *_holdStartTime));
 }
 
 } // namespace game

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Also reports how long it has been held, in each frame while the finger is on it.
+// Also reports how long it has been held: when pressed, and in each frame while the finger is on it.
 class HoldableButton : public Button
 {
 public:
@@ -18,10 +18,9 @@ public:
     void OnPointerUp(PointerRecord& pointer) override;
     void OnPointerEnter(PointerRecord& pointer) override;
     void OnPointerExit(PointerRecord& pointer) override;
+    void OnFrame() override;
 
 private:
-    Routine ReportHold();
-
     std::optional<double> _holdStartTime; // unscaled
     bool _isPointerInside = false;
 };
