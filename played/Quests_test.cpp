@@ -16,7 +16,8 @@ using namespace game;
 class Quests : public PlayedGame
 {
 protected:
-    Json Board() { return Do("state")["quests"]; }
+    // By name: "2/5".
+    Json QuestProgress() { return Do("state")["quests"]; }
     double Money(const char* currency) { return Do("state")["currencies"][currency].As<double>(); }
     Quest& Finish(const std::string& name)
     {
@@ -41,22 +42,22 @@ protected:
 
 TEST_F(Quests, TheFirstPrizeIsClaimedOnceEvenIfTheGameIsKilled)
 {
-    EXPECT_EQ(Board().Size(), 0u);
+    EXPECT_EQ(QuestProgress().Size(), 0u);
     Discover(4); // brings quests
-    EXPECT_EQ(Board().Size(), 7u);
-    EXPECT_EQ(Board()["first_prize"].As<std::string>(), "1/1");
+    EXPECT_EQ(QuestProgress().Size(), 7u);
+    EXPECT_EQ(QuestProgress()["first_prize"].As<std::string>(), "1/1");
     const double before = Diamonds();
     OpenQuests();
-    game::MergerGame::EventAggregator()->Register<game::EventQuestClaimed>(
-        [](game::EventQuestClaimed&) { throw Error("a listener's mistake"); });
+    MergerGame::EventAggregator()->Register<EventQuestClaimed>(
+        [](EventQuestClaimed&) { throw Error("a listener's mistake"); });
     Do("tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton");
     Do("run 0.1");
     EXPECT_EQ(Do("log")["lines"].Size(), 1u);
     EXPECT_EQ(Diamonds(), before + 5);
     RestartGame(true);
     EXPECT_EQ(Diamonds(), before + 5);
-    EXPECT_EQ(Board().Size(), 6u);
-    EXPECT_EQ(Board()["first_prize"].Or(std::string()), "");
+    EXPECT_EQ(QuestProgress().Size(), 6u);
+    EXPECT_EQ(QuestProgress()["first_prize"].Or(std::string()), "");
 }
 
 TEST_F(Quests, RowsMoveUpSmoothlyWhenOneIsClaimed)
@@ -104,18 +105,18 @@ TEST_F(Quests, ProgressIsCountedAndFreePlacesAreRefilled)
         Do(merge);
         Do("run 0.5");
     }
-    EXPECT_EQ(Board()["first_merges"].As<std::string>(), "2/5") << Do("state").Write();
+    EXPECT_EQ(QuestProgress()["first_merges"].As<std::string>(), "2/5") << Do("state").Write();
     Do("mode event");
     Do("run 6");
-    EXPECT_EQ(Board().Size(), 0u);
+    EXPECT_EQ(QuestProgress().Size(), 0u);
     Do("mode cars");
     Do("run 6");
-    EXPECT_EQ(Board()["first_merges"].As<std::string>(), "2/5");
+    EXPECT_EQ(QuestProgress()["first_merges"].As<std::string>(), "2/5");
     for (const char* quest : {"first_prize", "first_cars", "fill_track"})
         Finish(quest).Claim(1, "questWindow");
     Do("sleep 7200");
     Do("run 2");
-    EXPECT_EQ(Board().Size(), 5u);
+    EXPECT_EQ(QuestProgress().Size(), 5u);
 }
 
 TEST_F(Quests, TheBannerShowsOnlyInTheMainGameWhileAPrizeWaits)
@@ -162,7 +163,7 @@ TEST_F(Quests, CarsCanBeDroppedOnTheRoadThroughTheBanner)
     Do("move " + banner);
     Do("lift");
     Do("run 0.5");
-    EXPECT_THAT(PlayedGame::Board(), testing::HasSubstr("*"));
+    EXPECT_THAT(Board(), testing::HasSubstr("*"));
     Do("tap " + banner);
     Do(R"(until {"windows": ["Quests"]} 3)");
 }

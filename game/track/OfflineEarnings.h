@@ -1,5 +1,6 @@
 #pragma once
 
+#include <limits>
 #include <map>
 #include <optional>
 
@@ -10,13 +11,20 @@
 namespace game
 {
 
-enum class OfflineEarningsResult // how the player closed the window
+// How the player closed the window. The factors are in `OfflineEarningsSettings`, not in these names.
+enum class OfflineEarningsResult
 {
     ClaimedBaseValue = 0,
     DoubledForVideo = 1,
     TripledForDiamonds = 2,
     TutorialClaim = 3
 };
+
+// False for values that stand for "no limit".
+inline bool IsOfflineEarningsLimit(double seconds)
+{
+    return seconds > 0 && seconds < std::numeric_limits<double>::max();
+}
 
 struct OfflineEarningsContext
 {
@@ -43,10 +51,7 @@ struct OfflineEarningsSettings
     // Used if there is no remote record.
     static OfflineEarningsSettings BuiltIn();
     void ResetInvalidValues();
-    bool IsLimitActive() const
-    {
-        return LimitSeconds > 0 && LimitSeconds < std::numeric_limits<double>::max();
-    }
+    bool IsLimitActive() const { return IsOfflineEarningsLimit(LimitSeconds); }
 };
 
 // Pays for the time when a mode wasn't running. A long absence opens a window with an offer. A short one is

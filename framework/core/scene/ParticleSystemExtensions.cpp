@@ -17,9 +17,9 @@ void SetPlaying(ParticleSystem& system, bool playing)
 Routine EmitParticlesOverTime(Ref<ParticleSystem> system, int count, float duration)
 {
     int emitted = 0;
-    for (float time = 0; time <= 1; time += Time::DeltaTime() / duration)
+    for (float progress = 0; progress <= 1; progress += Time::DeltaTime() / duration)
     {
-        const auto goal = int(std::nearbyint(1 + float(count - 1) * time));
+        const auto goal = int(std::nearbyint(1 + float(count - 1) * progress));
         if (goal > emitted)
             system->Emit(goal - emitted);
         emitted = goal;

@@ -95,11 +95,11 @@ Routine WindowDetail::LoadWindowAsync(Ref<velk::WindowDefinition> definition, Re
 }
 
 bool WindowDetail::InstantiateLoadedWindow(velk::WindowDefinition& definition, SceneObject& parent,
-                                           const SceneObject& original)
+                                           SceneObject& original)
 {
     // The copy must not become active before the record knows it.
     if (original.IsActiveSelf())
-        const_cast<SceneObject&>(original).SetActive(false);
+        original.SetActive(false);
     _root = &Instantiate(original, &parent);
     auto* controller = _root->Get<BaseWindowController>();
     if (!controller)

@@ -76,7 +76,7 @@ public:
 private:
     void OnCloseRequest(bool immediately, Any result, WindowClosedCallback onClosed);
     bool InstantiateLoadedWindow(velk::WindowDefinition& definition, SceneObject& parent,
-                                 const SceneObject& original);
+                                 SceneObject& original);
 
     Ref<SceneObject> _root;
     Ref<BaseWindowController> _controller;

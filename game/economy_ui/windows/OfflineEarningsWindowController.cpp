@@ -10,16 +10,6 @@
 
 namespace game
 {
-namespace
-{
-
-bool HasLimit(const OfflineEarningsContext& context)
-{
-    return context.LimitSeconds > 0 && context.LimitSeconds < std::numeric_limits<double>::max();
-}
-
-} // namespace
-
 void OfflineEarningsWindowController::Describe(TypeBuilder<OfflineEarningsWindowController>& type)
 {
     using Self = OfflineEarningsWindowController;
@@ -60,7 +50,7 @@ void OfflineEarningsWindowController::PrepareToOpenWindow(const OfflineEarningsC
     DisplayCurrency(_claimedAmountDisplay, context.Amount, _easeDuration);
     DisplayCurrency(_multipliedEarningsAmountDisplay, double(videoFactor) * context.Amount,
                     _easeDurationMultiplied);
-    (HasLimit(context) ? _layoutWithLimit : _layoutDefault).Apply();
+    (IsOfflineEarningsLimit(context.LimitSeconds) ? _layoutWithLimit : _layoutDefault).Apply();
     if (context.AllowInterstitialOnClose)
         SuppressInterstitialsOnClose = !*context.AllowInterstitialOnClose;
     SoundModel::Play(&SoundModel::CashRegister);
@@ -133,7 +123,7 @@ void OfflineEarningsLimitDisplay::OnShow()
     AViewBehaviour::OnShow();
     auto* window =
         dynamic_cast<OfflineEarningsWindowController*>(GetParentViewBehaviour(ViewBehaviourParentType::Root));
-    if (!window || !HasLimit(window->Context))
+    if (!window || !IsOfflineEarningsLimit(window->Context.LimitSeconds))
     {
         Owner().SetActive(false);
         return;

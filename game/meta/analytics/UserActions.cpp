@@ -200,9 +200,10 @@ void MergerAnalyticsManager::RegisterUserActions()
         Amounts won;
         for (const char* name : DefaultRewards)
             won[name] = 0;
-        std::string id;
-        if (auto* type = dynamic_cast<AMergerBaseRewardTypeDefinition*>(event.Reward->RewardType.Get()))
-            won[id = type->GetAnalyticsRewardID()] = event.Reward->Amount();
+        const auto* type = dynamic_cast<AMergerBaseRewardTypeDefinition*>(event.Reward->RewardType.Get());
+        const std::string id = type ? type->GetAnalyticsRewardID() : "";
+        if (type)
+            won[id] = event.Reward->Amount();
         return List{prefixed(UserActionLuckyWheel),
                     AdWatched(event.AdWatched),
                     GemsGained(id == "gems" ? event.Reward->Amount() : 0),

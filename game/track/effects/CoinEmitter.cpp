@@ -61,9 +61,9 @@ void CoinEmitter::MakeRoomForAmount()
 Routine PlayCoinSounds(int count, float duration)
 {
     int emitted = 0;
-    for (float time = 0; time < 1; time += Time::DeltaTime() / duration)
+    for (float progress = 0; progress < 1; progress += Time::DeltaTime() / duration)
     {
-        const auto due = int(std::nearbyint(time * float(count)));
+        const auto due = int(std::nearbyint(progress * float(count)));
         for (; emitted < due; ++emitted)
             if (MergerGame::ScreenMgr()->CurrentScreenID() == ScreenIDs::MAIN_SCREEN)
                 SoundModel::Play(&SoundModel::CoinSplash,
