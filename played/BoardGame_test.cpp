@@ -1,4 +1,4 @@
-#include <tuple>
+#include <algorithm>
 
 #include <fmt/format.h>
 
@@ -247,7 +247,7 @@ TEST_F(BoardGame, InvalidCarLevelsAreClamped)
     EXPECT_EQ(Board(), fmt::format("1 {} - - ", GameMode::Current()->Definition()->GetMaxUnitLevel()));
 }
 
-// Three of them would fill the board for good if nothing told the player to sell one.
+// They don't merge, so they would block the board for good if nothing told the player to sell one.
 TEST_F(BoardGame, SpareCopiesOfTheLastCarCanBeSold)
 {
     const int last = GameMode::Current()->Definition()->GetMaxUnitLevel();

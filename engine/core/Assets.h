@@ -49,8 +49,8 @@ public:
     // Lets an asset made in code be found by name from now on.
     static void Register(Asset& asset);
 
-    // Lets the next sweep free the decoded pixels and sounds that are no longer in use. Fields
-    // are never reset.
+    // Lets the next sweep free pictures, sounds and materials that nothing refers to. Assets from content
+    // files stay loaded, with any changes made by code.
     static void UnloadUnused();
 };
 

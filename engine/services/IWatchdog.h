@@ -11,7 +11,7 @@ class IWatchdog
 public:
     virtual ~IWatchdog() = default;
 
-    virtual void Create() = 0;
+    virtual void Create() = 0; // call once, before the first `Start`
     virtual void Start() = 0;
     virtual void Stop() = 0;
     // Empty unless a report is waiting. Called once a frame, which also proves that the frame runs.

@@ -8,8 +8,8 @@ namespace velk
 
 // The ads service. The caller names the place that an ad is shown for, and the signals repeat that name. A
 // show request returns true if a network had an ad and was asked to show it; if that fails, the format's
-// failure signal follows. Signals are dispatched on the main thread, and only the banner's during the call
-// that caused them.
+// failure signal follows. Signals are dispatched on the main thread, after the request has returned; only the
+// banner's come while it still runs.
 class IAds
 {
 public:

@@ -114,7 +114,7 @@ ADataStorage::FileContent ADataStorage::ReadFile(const Location& location)
     }
     catch (const std::exception& error)
     {
-        content.Exists = true; // a missing file isn't an error
+        content.Exists = true; // a missing file doesn't throw
         content.IsReadable = false;
         content.Error = error.what();
     }

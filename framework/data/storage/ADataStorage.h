@@ -55,6 +55,8 @@ public:
     virtual void Dispose();
 
     // ---- Raw text -----------------------------------------------------------------------------------
+    // Reads the file without parsing it. Returns false if there is none, or if it can't be read. Without a
+    // password, it also calls the save object's `OnLoaded`.
     bool DirectLoad(std::string& text);
     std::optional<std::string> PreloadStringValue(const std::string& propertyName);
     std::string GetIndentedJsonString() const { return ExternalSaveData(true, true); }

@@ -63,7 +63,8 @@ void AHandManager::OnShow()
 {
     _isShown = true;
     UpdateNextCheckTime();
-    AViewBehaviour::Listen(Screen::OnChanged(), &AHandManager::InterruptAndDelay); // which moves the board
+    // A new screen size moves the board away from the hand.
+    AViewBehaviour::Listen(Screen::OnChanged(), &AHandManager::InterruptAndDelay);
 }
 
 void AHandManager::OnHide()

@@ -137,7 +137,7 @@ void GameMode::DoWhenLoaded(Action<> callback)
 void GameMode::SetMode(GameModeDefinition& definition)
 {
     _gameModeDefinition = &definition;
-    // Code that asked for them after the reset got those of the old mode again.
+    // Since the reset, other code may have loaded the old mode's saves and economy again.
     _saveData = nullptr;
     _economy = nullptr;
 }

@@ -23,7 +23,7 @@ public:
     void OnShow() override;
 
 private:
-    void ShowHintBubble();
+    void ShowHintBubble(); // hides it if it is shown
 
     Ref<AToggleableBehaviour> _lockedToggleState;
     Ref<AText> _levelNumberText;                                   // may be null

@@ -8,7 +8,7 @@
 namespace game
 {
 
-// Keeps one picture in a paint, with its own copy of the material.
+// Paints one picture anew in every frame, with a copy of its material.
 class UnitMaterialComponent : public Component
 {
 public:
@@ -24,7 +24,7 @@ private:
     Ref<Material> _sourceMaterial, _materialInstance;
 };
 
-// Keeps several pictures in one paint. They share a copy of the first one's material.
+// The same for several pictures, which share a copy of the first one's material.
 class UnitMaterialComponentMulti : public Component
 {
 public:

@@ -24,7 +24,7 @@ struct ShotTarget
 {
     glm::vec3 GroundCoordinates{0.f}; // below the point that is hit
     glm::vec3 BounceCoordinates{0.f}; // where the ball goes from there
-    float VerticalOffset = 0;         // height of that point
+    float VerticalOffset = 0;         // height of the point that is hit
     bool IsBarHit = false;
 };
 
