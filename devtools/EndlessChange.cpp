@@ -13,7 +13,7 @@
 #include "framework/view/localization/LocalizationUniversalTranslation.h"
 #include "framework/view/progress/AProgressBarController.h"
 #include "framework/view/state/StateBehaviours.h"
-#include "game/economy_ui/widgets/SmallWidgets.h"
+#include "game/economy_ui/widgets/ValueDisplay.h"
 #include "game/guidance/help/TutorialArrowController.h"
 
 namespace devtools
