@@ -39,7 +39,7 @@ void LocalStore::OpenAllowed(const std::string& address)
     _page->OnInstalled.Add([this] { Install(); });
     _page->OnBack.Add([this] { Close(); });
     _page->Show(address);
-    _isGamePaused = false;
+    _hasPauseBegun = false;
     Runtime::SetPaused(true);
 
     const std::string viewer = LocalSettings::Of("store")["viewer"].Or(std::string());
@@ -60,12 +60,12 @@ void LocalStore::RunPage()
         return;
     if (Runtime::IsPaused())
     {
-        _isGamePaused = true;
+        _hasPauseBegun = true;
         Presentation::RunWhilePaused();
         if (_page && Input::ConsumeKey(Input::BackKey))
             Close();
     }
-    else if (_isGamePaused)
+    else if (_hasPauseBegun)
         Close();
 }
 

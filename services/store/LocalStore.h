@@ -28,8 +28,8 @@ private:
     void Install();
     void Close();
 
-    Ref<LocalStorePage> _page; // null unless it is open
-    bool _isGamePaused = false;
+    Ref<LocalStorePage> _page;   // null unless it is open
+    bool _hasPauseBegun = false; // the game pauses at the end of the frame
 };
 
 } // namespace velk
