@@ -7,6 +7,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectMask.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/UiWorld.h"
 
 using namespace engine;
@@ -106,6 +107,31 @@ TEST_F(PointerTest, DraggingAButtonInAListScrollsInsteadOfClicking)
     Move({0, 15}); // a finger rolls as it taps
     Lift({0, 15});
     EXPECT_THAT(TakeHeard(), ElementsAre("button down", "button up", "button click"));
+}
+
+TEST_F(PointerTest, TouchingAButtonInAMovingListOnlyStopsIt)
+{
+    SceneObject& list = Box("list", {}, {400, 400});
+    SceneObject& content = Box("content", {}, {400, 9000}, &list);
+    list.Add<ScrollView>().SetContent(&content);
+    int clicks = 0;
+    Box("button", {}, {400, 9000}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });
+    Press({0, -100});
+    for (int y = -80; y <= 100; y += 20)
+        Move({0, float(y)});
+    Lift({0, 100});
+    const float start = content.AnchoredPosition().y;
+    Run(100ms);
+    const float position = content.AnchoredPosition().y;
+    EXPECT_GT(position, start + 20);
+
+    Press({});
+    Run(100ms);
+    Lift({});
+    EXPECT_EQ(content.AnchoredPosition().y, position);
+    EXPECT_EQ(clicks, 0);
+    Tap({});
+    EXPECT_EQ(clicks, 1);
 }
 
 TEST_F(PointerTest, InterruptedGesturesStillEnd)

@@ -16,6 +16,8 @@ namespace
 {
 
 constexpr float MinSpeed = 5.f; // canvas units per second
+// When a list moves faster than this, nobody can aim at a button in it.
+constexpr float MaxAimingSpeed = 300.f; // canvas units per second
 
 // The further beyond the end, the harder it pulls.
 float RubberBandOffset(float beyond, float viewSize)
@@ -223,7 +225,12 @@ void ScrollView::OnLateFrame()
         return;
     }
 
-    if (!CanvasGroup::AllowsInteraction(Owner()))
+    // A finger on a button in it holds the list too, and may only have meant to stop it.
+    PointerRecord* gesture = Pointer::Current();
+    const bool isHeld = gesture && gesture->DragTarget == &Owner();
+    if (isHeld && glm::length(_velocity) > MaxAimingSpeed)
+        gesture->EligibleForClick = false;
+    if (isHeld || !CanvasGroup::AllowsInteraction(Owner()))
         _velocity = {}; // what was pressed stays in view
     const glm::vec2 overshoot = Overshoot(Measure(), {});
     glm::vec2 next = position;

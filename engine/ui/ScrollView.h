@@ -7,7 +7,8 @@ namespace engine
 {
 
 // Moves its content behind a viewport. Dragging can also start on a button inside, which then loses its
-// click. Scrolling down raises the content's anchored y.
+// click; so does one that is touched while the content rushes past. Scrolling down raises the content's
+// anchored y.
 class ScrollView : public Component,
                    public IPointerDownHandler,
                    public IBeginDragHandler,
