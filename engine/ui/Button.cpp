@@ -89,13 +89,20 @@ void PressEffect::OnDisable()
 
 Routine PressEffect::Squeeze(float to, float duration, bool bounce)
 {
-    const float from = _restScale.x != 0.f ? Owner().LocalScale().x / _restScale.x : 1.f;
+    glm::vec3 shown = Owner().LocalScale();
+    const float from = _restScale.x != 0.f ? shown.x / _restScale.x : 1.f;
     for (float elapsed = 0.f; elapsed < duration;)
     {
         co_await NextFrame();
+        if (Owner().LocalScale() != shown) // something else resizes it, such as its first appearance
+        {
+            _isScaled = false;
+            co_return;
+        }
         elapsed += Time::UnscaledDeltaTime();
         const float t = std::min(elapsed / duration, 1.f);
-        Owner().SetLocalScale(_restScale * (from + (to - from) * (bounce ? OutBack(t) : t)));
+        shown = _restScale * (from + (to - from) * (bounce ? OutBack(t) : t));
+        Owner().SetLocalScale(shown);
     }
     _isScaled = to != 1.f;
 }

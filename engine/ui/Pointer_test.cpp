@@ -4,6 +4,7 @@
 #include <fmt/ranges.h>
 #include <gmock/gmock.h>
 
+#include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/RectMask.h"
@@ -280,6 +281,27 @@ TEST_F(PointerTest, DisabledButtonsDoNotClickButStillBlockTaps)
     const auto record = Make<PointerRecord>();
     Pointer::Send(button.Owner(), PointerEvent::Click, *record);
     EXPECT_EQ(clicks, 2);
+}
+
+TEST_F(PointerTest, AButtonPressedWhileItGrowsStillReachesItsFullSize)
+{
+    SceneObject& button = Box("button", {}, {200, 200});
+    button.Add<PressEffect>();
+    button.SetLocalScale(0);
+    TweenScale(button, 1, 0.3f);
+    Run(200ms);
+    Press({});
+    EXPECT_LT(button.LocalScale().x, 0.95f);
+    Lift({});
+    Run(1s);
+    EXPECT_EQ(button.LocalScale().x, 1);
+
+    Press({});
+    Run(200ms);
+    EXPECT_FLOAT_EQ(button.LocalScale().x, 0.94f);
+    Lift({});
+    Run(1s);
+    EXPECT_EQ(button.LocalScale().x, 1);
 }
 
 TEST_F(PointerTest, QuickSecondTapsNeverHitWhatHasJustAppeared)
