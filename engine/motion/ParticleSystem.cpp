@@ -25,6 +25,12 @@ glm::vec3 Towards(float degrees)
     return {std::cos(angle), std::sin(angle), 0.f};
 }
 
+// Whether a single run is over, except for particles that are still alive.
+bool HasEmittedAll(const ParticleEffect& effect, float time)
+{
+    return !effect.Loops && time >= effect.Duration;
+}
+
 draw::Color32 Multiply(draw::Color32 a, const Color& b)
 {
     return draw::Color32::From(a.ToFloats() * b.ToVector());
@@ -69,7 +75,10 @@ void ParticleSystem::SetEffect(ParticleEffect* effect)
 void ParticleSystem::Play(bool withChildren)
 {
     ForAll(withChildren, [](ParticleSystem& system) {
-        if (!system._isPlaying)
+        // Its last particles may just have been cleared.
+        const bool isOver =
+            system._particles.empty() && system._effect && HasEmittedAll(*system._effect, system._time);
+        if (!system._isPlaying || isOver)
             system.Restart();
     });
 }
@@ -168,7 +177,7 @@ bool ParticleSystem::Move(float seconds)
     Simulate(seconds);
     if (!wasEmpty || !_particles.empty())
         MarkVerticesDirty();
-    if (_particles.empty() && !_effect->Loops && _time >= _effect->Duration)
+    if (_particles.empty() && HasEmittedAll(*_effect, _time))
         _isPlaying = false;
     return _isPlaying || !_particles.empty();
 }

@@ -33,9 +33,14 @@ TEST_F(ParticleTest, ASingleRunEmitsRateAndBurstsThenEnds)
     effect->Bursts = {{0.1f, 5}};
     effect->Life = {2.f};
     ParticleSystem& system = Show(effect);
-    Run(std::chrono::milliseconds(600));
-    EXPECT_NEAR(int(system.Particles().size()), 15, 1);
-    EXPECT_TRUE(system.IsPlaying());
+    for (int run = 1; run <= 2; ++run)
+    {
+        system.Clear();
+        system.Play(); // again, although the first particles would still live
+        Run(std::chrono::milliseconds(600));
+        EXPECT_NEAR(int(system.Particles().size()), 15, 1);
+        EXPECT_TRUE(system.IsPlaying());
+    }
     Run(std::chrono::seconds(2));
     EXPECT_TRUE(system.Particles().empty());
     EXPECT_FALSE(system.IsPlaying());
