@@ -344,7 +344,7 @@ void Animator::MoveBy(double seconds)
 
         const ClipEvent* event = nullptr;
         double unused = _clock.Advance(step, event, next != nullptr);
-        _blended += float((step - unused) / speed);
+        _blended += float((event ? step - unused : step) / speed); // also after the end of a short clip
         _exitsSeen = event ? _clock.Time() - 2 * MomentTolerance : _clock.Time();
         if (event)
         {

@@ -201,6 +201,24 @@ TEST_F(AnimatorTest, BlendsFromTheCurrentValues)
     EXPECT_FLOAT_EQ(Object->LocalPosition().y, 100);
 }
 
+TEST_F(AnimatorTest, BlendsOutlastShortClipsAndTurnTheShorterWay)
+{
+    for (const char* track : {R"("rotation": [[0, 10]])", R"("rotation.z": [[0, 10]])"})
+    {
+        Clip("pose", fmt::format(R"({{ "tracks": {{ "position.y": [[0, 100]], {} }} }})", track).c_str());
+        Animator& animator = Show(R"({ "parameters": { "up": false }, "states": {
+            "Down": { "to": { "Up": { "if": "up", "blend": 0.2 } } }, "Up": "pose" } })");
+        Object->SetLocalEuler({0, 0, -10});
+        animator.SetBool("up", true);
+        Frame(0.15);
+        EXPECT_NEAR(Object->LocalPosition().y, 75, 1e-3);
+        EXPECT_NEAR(Object->LocalEuler().z, 5, 1e-3) << track;
+        Frame(0.15);
+        EXPECT_FLOAT_EQ(Object->LocalPosition().y, 100);
+        EXPECT_NEAR(Object->LocalEuler().z, 10, 1e-3) << track;
+    }
+}
+
 TEST_F(AnimatorTest, SpeedCanFollowAParameterOrBeZero)
 {
     Clip("turn", R"({ "wrap": "Loop", "tracks": { "position.x": [[0, 0], [1, 1]] } })");

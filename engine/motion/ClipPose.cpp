@@ -250,7 +250,15 @@ void ClipPose::CaptureBlendStart()
     {
         Tracked* target = bound.Target;
         if (target && bound.Moves != Placement::Other)
+        {
             bound.VectorBefore = ReadVector(bound, static_cast<SceneObject&>(*target));
+            if (bound.Moves == Placement::Rotation) // turns the shorter way
+            {
+                const glm::vec3 first =
+                    bound.Track->Part >= 0 ? glm::vec3(bound.Vectors[0].x) : bound.Vectors[0];
+                bound.VectorBefore += 360.f * glm::round((first - bound.VectorBefore) / 360.f);
+            }
+        }
         else if (target && bound.Numbers)
             bound.Before = NumbersOf(bound, *target);
     }
