@@ -161,10 +161,8 @@ void ParticleSystem::OnEnable()
 void ParticleSystem::OnDisable()
 {
     Graphic::OnDisable();
-    if (Owner().IsActive())
-        return;
     _particles.clear();
-    MarkVerticesDirty(); // or the old ones would show when it is active again
+    MarkVerticesDirty(); // or the old ones would show when it is enabled again
 }
 
 // ---- Life ----------------------------------------------------------------------------------------------

@@ -46,6 +46,28 @@ TEST_F(ParticleTest, ASingleRunEmitsRateAndBurstsThenEnds)
     EXPECT_FALSE(system.IsPlaying());
 }
 
+// Windows hide their effects in either way while they are closed.
+TEST_F(ParticleTest, AnEffectThatIsShownAgainStartsOver)
+{
+    auto effect = Make<ParticleEffect>();
+    effect->Loops = false;
+    effect->Rate = 0;
+    effect->Bursts = {{0, 10}};
+    effect->Life = {5.f};
+    ParticleSystem& system = Show(effect);
+    const auto showAgain = [&](auto show) {
+        Run(std::chrono::milliseconds(500));
+        EXPECT_EQ(system.Particles().size(), 10u);
+        show(false);
+        Run(std::chrono::milliseconds(500));
+        show(true);
+    };
+    showAgain([&](bool shown) { system.SetEnabled(shown); });
+    showAgain([&](bool shown) { system.Owner().SetActive(shown); });
+    Run(std::chrono::milliseconds(500));
+    EXPECT_EQ(system.Particles().size(), 10u);
+}
+
 TEST_F(ParticleTest, EmitsExactlyWhatItIsToldUpToItsMaximum)
 {
     auto effect = Make<ParticleEffect>();
