@@ -11,6 +11,7 @@
 #include "game/board/themes/MachineSlotUnits.h"
 #include "game/board/themes/SharkView.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/displays/CurrencyAddDisplay.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/views/SpriteUnitViews.h"
 #include "game/track/ABaseEarningArea.h"
@@ -110,6 +111,24 @@ TEST_F(Roadless, ProgressBarsAppearOnceTheirUnitHasLanded)
     EXPECT_EQ(bar.Alpha(), 0) << "the slot is still empty";
     Do("run 1");
     EXPECT_EQ(bar.Alpha(), 1);
+}
+
+TEST_F(Roadless, NewUnitsDontShowWhatMergedOnesEarned)
+{
+    Enter("reef");
+    const auto risingAmounts = [](size_t slot) {
+        const ABaseSlotController& controller = *GameMode::Current()->SlotManager()->Slots()[slot];
+        return controller.Owner().GetAllInChildren<CurrencyAddDisplay>().size();
+    };
+    Do("unit 1");
+    Do("unit 1");
+    while (risingAmounts(0) == 0 || risingAmounts(1) == 0)
+        _driver.Frame();
+    Do("drag slot:0 slot:1");
+    Do("run 1");
+    Do("unit 1");
+    Do("run 0.1");
+    EXPECT_EQ(risingAmounts(0), 0u);
 }
 
 TEST_F(Roadless, TheBestUnitShowsNoMergeHint)

@@ -17,6 +17,9 @@ public:
                                      glm::vec3 localPosition);
     void Despawn();
 
+    // A pooled unit that is removed while its pay is rising would bring the amount along when it is reused.
+    void OnDisable() override { Despawn(); }
+
 protected:
     void UpdateGraphic(CurrencyID currency) override;
 };
