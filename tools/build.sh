@@ -8,7 +8,8 @@ build()
     mkdir -p out || return 1
     find_room_for_caches
     (
-        flock -n 9 || { echo "Waiting for another build of the game" >&2 && flock 9; }
+        # 1: it is locked; anything else: this disk has no locks, like some network folders.
+        flock -n 9 2>/dev/null || [ $? != 1 ] || { echo "Waiting for another build of the game" >&2 && flock 9; }
         use_plain_path
         build_alone "$@"
     ) 9>"out/build-$1.lock"

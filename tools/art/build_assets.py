@@ -225,7 +225,8 @@ def refresh(part, source, build):
 def main():
     ASSETS.mkdir(parents=True, exist_ok=True)
     with open(ASSETS / 'lock', 'w') as lock:  # several builds may run at once
-        fcntl.flock(lock, fcntl.LOCK_EX)
+        with contextlib.suppress(OSError):  # some network folders have no locks
+            fcntl.flock(lock, fcntl.LOCK_EX)
         with ThreadPoolExecutor() as pool:  # in parallel
             parts = (pool.submit(refresh, 'pictures', digest(digest_files(ART), digest_files(TOOLS, '*.*')), build_pictures),
                      pool.submit(refresh, 'sounds', digest_files(SOUND), build_sounds))
