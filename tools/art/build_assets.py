@@ -142,7 +142,7 @@ def describe(name, facts):
 
 def build_pictures(folder):
     packer = cached(f'tools/pack-{digest((TOOLS / "pack.cpp").read_bytes())}', lambda place: run(
-        'g++', '-std=c++20', '-O2', TOOLS / 'pack.cpp', '-llz4', '-o', place))
+        'c++', '-std=c++20', '-O2', TOOLS / 'pack.cpp', '-llz4', '-o', place))
     with tempfile.TemporaryDirectory() as name, ThreadPoolExecutor(JOBS) as pool:
         drawings = Path(name)
         list(pool.map(lambda item: run('/usr/bin/python3', ART / item[1], drawings / item[0]), SCRIPTS.items()))
