@@ -51,11 +51,10 @@ RegeneratingCurrency::RegeneratingCurrency(std::string id, const RegeneratingCur
                                                                    {this, &RegeneratingCurrency::Bind});
 }
 
+// Refills are planned later, in `TryRecharge`: the server's numbers are only set after this.
 void RegeneratingCurrency::Bind(const Ref<RegeneratingCurrencySO>& state)
 {
     _state = state;
-    ShortenWait();
-    ScheduleRecharge();
 }
 
 std::optional<TimeSpan> RegeneratingCurrency::Interval() const
@@ -95,8 +94,9 @@ void RegeneratingCurrency::ShortenWait()
 bool RegeneratingCurrency::TryRecharge()
 {
     const auto interval = Interval();
-    if (!_state || !interval || !_state->NextRecharge || _state->Value >= _config.RegenMax)
+    if (!_state || !interval || _state->Value >= _config.RegenMax)
         return false;
+    ScheduleRecharge();
     ShortenWait();
     const int64_t overdue = (TimerManager::Now() - *_state->NextRecharge).Ticks();
     if (overdue <= 0)
@@ -137,7 +137,6 @@ void RegeneratingCurrency::Override(int64_t initialDeposit, int64_t regenMax, do
     const __int128 shift = isNew ? __int128(initialDeposit) - previousDeposit : 0;
     SetCurrentValue(
         int64_t(std::clamp<__int128>(_state->Value + shift, 0, std::numeric_limits<int64_t>::max())));
-    ScheduleRecharge();
 }
 
 void RegeneratingCurrency::Override(const RemoteConfigValue& value)

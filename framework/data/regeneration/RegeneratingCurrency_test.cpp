@@ -119,6 +119,16 @@ TEST_F(RegeneratingCurrencyTest, RemoteValuesOverrideItAndInvalidRatesStopRefill
     }
 }
 
+TEST_F(RegeneratingCurrencyTest, ANewStartDoesNotShortenTheServersInterval)
+{
+    Spins->Override(3, 3, 4);
+    Spins->SetCurrentValue(2);
+    Spins = Make<RegeneratingCurrency>("spins", 3, 3, 24); // as the next start does
+    Spins->Override(3, 3, 4);
+    Run(300ms);
+    EXPECT_NEAR(HoursLeft(), 6, 0.01);
+}
+
 TEST_F(RegeneratingCurrencyTest, AnotherIdHasItsOwnValue)
 {
     int changes = 0;
