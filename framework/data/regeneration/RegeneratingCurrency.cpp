@@ -64,11 +64,18 @@ std::optional<TimeSpan> RegeneratingCurrency::Interval() const
     return hours >= MinHours && hours <= MaxHours ? std::optional(TimeSpan::FromHours(hours)) : std::nullopt;
 }
 
+// A pending refill may be too far ahead: the server may have shortened the interval since, or an older version
+// may have used a wrong date.
 void RegeneratingCurrency::ScheduleRecharge()
 {
-    if (const auto interval = Interval();
-        interval && !_state->NextRecharge && _state->Value < _config.RegenMax)
-        _state->NextRecharge = TimerManager::Now() + *interval;
+    const auto interval = Interval();
+    if (!interval || _state->Value >= _config.RegenMax)
+        return;
+    const DateTime latest = TimerManager::Now() + *interval;
+    if (_state->NextRecharge && *_state->NextRecharge <= latest)
+        return;
+    _state->NextRecharge = latest;
+    RegeneratingCurrenciesHelper::Instance()->SetDirty(); // otherwise each start would restart the wait
 }
 
 void RegeneratingCurrency::SetCurrentValue(int64_t value)
@@ -81,23 +88,12 @@ void RegeneratingCurrency::SetCurrentValue(int64_t value)
     SignalOnValueChanged.Dispatch();
 }
 
-// The server may have shortened the interval since, or an older version may have used a wrong date.
-void RegeneratingCurrency::ShortenWait()
-{
-    const auto interval = Interval();
-    if (!interval || !_state->NextRecharge || *_state->NextRecharge <= TimerManager::Now() + *interval)
-        return;
-    _state->NextRecharge = TimerManager::Now() + *interval;
-    RegeneratingCurrenciesHelper::Instance()->SetDirty(); // otherwise each start would restart the wait
-}
-
 bool RegeneratingCurrency::TryRecharge()
 {
     const auto interval = Interval();
     if (!_state || !interval || _state->Value >= _config.RegenMax)
         return false;
     ScheduleRecharge();
-    ShortenWait();
     const int64_t overdue = (TimerManager::Now() - *_state->NextRecharge).Ticks();
     if (overdue <= 0)
         return false;

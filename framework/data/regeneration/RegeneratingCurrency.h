@@ -68,7 +68,6 @@ private:
     void Bind(const Ref<RegeneratingCurrencySO>& state);
     std::optional<TimeSpan> Interval() const;
     void ScheduleRecharge();
-    void ShortenWait();
 
     std::string _id;
     RegeneratingCurrencyConfig _config;

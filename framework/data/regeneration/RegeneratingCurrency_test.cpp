@@ -119,6 +119,17 @@ TEST_F(RegeneratingCurrencyTest, RemoteValuesOverrideItAndInvalidRatesStopRefill
     }
 }
 
+TEST_F(RegeneratingCurrencyTest, ShortSessionsReachAMaximumThatTheServerRaised)
+{
+    for (int start = 0; start < 3; ++start)
+    {
+        Spins->Override(3, 5, 24);
+        Run(300ms);
+        EXPECT_EQ(Spins->CurrentValue(), start < 2 ? 3 : 4) << "start " << start;
+        Reopen(0.6 * Hour);
+    }
+}
+
 TEST_F(RegeneratingCurrencyTest, ANewStartDoesNotShortenTheServersInterval)
 {
     Spins->Override(3, 3, 4);
