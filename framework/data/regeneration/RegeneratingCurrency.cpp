@@ -64,8 +64,8 @@ std::optional<TimeSpan> RegeneratingCurrency::Interval() const
     return hours >= MinHours && hours <= MaxHours ? std::optional(TimeSpan::FromHours(hours)) : std::nullopt;
 }
 
-// A pending refill may be too far ahead: the server may have shortened the interval since, or an older version
-// may have used a wrong date.
+// A pending refill may be too far ahead: the server may have shortened the interval since, or an older
+// version may have used a wrong date.
 void RegeneratingCurrency::ScheduleRecharge()
 {
     const auto interval = Interval();
@@ -117,7 +117,8 @@ bool RegeneratingCurrency::TryRecharge()
 
 std::optional<TimeSpan> RegeneratingCurrency::GetTimeToNextRecharge() const
 {
-    if (!_state || !_state->NextRecharge || !Interval())
+    // A refill may be pending on a full counter: the server may have lowered the maximum.
+    if (!_state || !_state->NextRecharge || !Interval() || _state->Value >= _config.RegenMax)
         return std::nullopt;
     return *_state->NextRecharge - TimerManager::Now();
 }

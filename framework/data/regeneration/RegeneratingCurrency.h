@@ -55,7 +55,7 @@ public:
 
     // Adds the refills that are due. Returns true if there were any.
     bool TryRecharge();
-    std::optional<TimeSpan> GetTimeToNextRecharge() const; // negative if overdue
+    std::optional<TimeSpan> GetTimeToNextRecharge() const; // negative if overdue, empty while it is full
 
     // Sets new numbers. The value moves with the initial deposit.
     void Override(int64_t initialDeposit, int64_t regenMax, double regenPerDay);

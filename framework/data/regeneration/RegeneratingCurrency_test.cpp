@@ -130,6 +130,13 @@ TEST_F(RegeneratingCurrencyTest, ShortSessionsReachAMaximumThatTheServerRaised)
     }
 }
 
+TEST_F(RegeneratingCurrencyTest, NoRefillIsAnnouncedOnceTheServerHasLoweredTheMaximum)
+{
+    Spins->SetCurrentValue(2);
+    Spins->Override(3, 2, 24);
+    EXPECT_EQ(HoursLeft(), NoRecharge);
+}
+
 TEST_F(RegeneratingCurrencyTest, ANewStartDoesNotShortenTheServersInterval)
 {
     Spins->Override(3, 3, 4);
