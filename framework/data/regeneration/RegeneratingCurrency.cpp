@@ -141,6 +141,13 @@ void RegeneratingCurrency::Override(const RemoteConfigValue& value)
     RegeneratingCurrencyConfig remote;
     if (!value.TryGetTypedValue(remote))
         return;
+    const auto keepIfMissing = [&](const char* name, auto number) {
+        if (RemoteConfigValue sent; !value.TryGetChildValue(name, sent))
+            remote.*number = _config.*number;
+    };
+    keepIfMissing("InitialDeposit", &RegeneratingCurrencyConfig::InitialDeposit);
+    keepIfMissing("RegenMax", &RegeneratingCurrencyConfig::RegenMax);
+    keepIfMissing("RegenPerDay", &RegeneratingCurrencyConfig::RegenPerDay);
     if (remote.InitialDeposit >= 0 && remote.RegenMax >= 0)
         Override(remote.InitialDeposit, remote.RegenMax, remote.RegenPerDay);
     else

@@ -59,7 +59,7 @@ public:
 
     // Sets new numbers. The value moves with the initial deposit.
     void Override(int64_t initialDeposit, int64_t regenMax, double regenPerDay);
-    // Takes the server's numbers, unless they make no sense.
+    // Takes the numbers that the server sent, unless they make no sense.
     void Override(const RemoteConfigValue& value);
     // Continues under another id, with the value saved there.
     void Reinitialize(std::string newId);

@@ -2,6 +2,7 @@
 
 #include "engine/core/TestWorld.h"
 #include "framework/data/regeneration/RegeneratingCurrenciesHelper.h"
+#include "framework/data/remote/RemoteConfigValue.h"
 #include "framework/data/timers/LocalTimerManager.h"
 #include "framework/data/timers/TimerManager.h"
 
@@ -117,6 +118,14 @@ TEST_F(RegeneratingCurrencyTest, RemoteValuesOverrideItAndInvalidRatesStopRefill
         counter->Override(3, 3, 24);
         counter->SetCurrentValue(3);
     }
+}
+
+TEST_F(RegeneratingCurrencyTest, NumbersThatTheServerDoesNotSendStayAsTheyAre)
+{
+    Spins->Override(RemoteConfigValue(R"({"RegenMax": 5})"));
+    Run(300ms);
+    EXPECT_EQ(Spins->CurrentValue(), 3);
+    EXPECT_NEAR(HoursLeft(), 1, 0.01);
 }
 
 TEST_F(RegeneratingCurrencyTest, ShortSessionsReachAMaximumThatTheServerRaised)
