@@ -239,6 +239,15 @@ TEST_F(Track, TurboPrizesPayCoinsIfTurboIsFull)
     EXPECT_NEAR(Coins(), before + 52 * perSecond, perSecond) << "what didn't fit";
 }
 
+TEST_F(Track, TurboPrizesTakeNoTimeAwayAfterTheServerLoweredTheMaximum)
+{
+    Area().DoubleSpeed()->AddTimeOrStart(1000);
+    Do("remote speedup_sec_per_activation 10");
+    RestartGame();
+    RewardFactory::BuildReward(RewardType::SpeedUp, 150, SpriteSize::Large)->TryClaim(true);
+    EXPECT_NEAR(Area().DoubleSpeed()->GetRemainingTimeInSeconds(), 1000, 10);
+}
+
 TEST_F(Track, TheBadgeShowsTheEndOfNitroEvenOnAnEmptyRoad)
 {
     Do("mode event reef");

@@ -58,8 +58,10 @@ float SpeedMultiplier::MultiplierValueWith(double secondsLeft) const
 
 void SpeedMultiplier::AddTimeOrStart(double seconds)
 {
-    const double left = std::max(0.0, GetRemainingTimeInSeconds());
-    TemporaryMultiplier::AddTimeOrStart(std::min(seconds, MaxDuration() - left));
+    // Below 0 if the server has lowered the maximum.
+    const double room = MaxDuration() - std::max(0.0, GetRemainingTimeInSeconds());
+    if (room > 0)
+        TemporaryMultiplier::AddTimeOrStart(std::min(seconds, room));
 }
 
 } // namespace game
