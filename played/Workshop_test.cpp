@@ -10,6 +10,12 @@ namespace
 class Workshop : public PlayedGame
 {
 protected:
+    Workshop()
+    {
+        Do("mode event trucks");
+        Do(R"(until {"mode": "event"} 10)");
+        Do("run 2");
+    }
     void OpenFor(int level)
     {
         Do("unit " + std::to_string(level - 1));
@@ -34,9 +40,6 @@ protected:
 
 TEST_F(Workshop, TrucksAreBuiltBySwipesOrAutomaticallyAndStartOver)
 {
-    Do("mode event trucks");
-    Do(R"(until {"mode": "event"} 10)");
-    Do("run 2");
     OpenFor(3);
     Do("run 1");
     EXPECT_FALSE(IsAttached("Truck/Wheels"));
@@ -65,6 +68,17 @@ TEST_F(Workshop, TrucksAreBuiltBySwipesOrAutomaticallyAndStartOver)
     OpenFor(5);
     Do("run 5");
     EXPECT_TRUE(IsComplete()) << "a while after one that was finished";
+}
+
+TEST_F(Workshop, ATruckIsBuiltEvenIfThePlayerHurriedPastTheLastOne)
+{
+    OpenFor(3);
+    Do("run 0.4");
+    Do("back");
+    Do("run 4");
+    OpenFor(4);
+    Do("run 5");
+    EXPECT_TRUE(IsComplete());
 }
 
 } // namespace played
