@@ -215,6 +215,19 @@ TEST_F(Absence, IsAddedToAnUnansweredOffer)
     EXPECT_NEAR(Coins(), before + 3 * 180 * PerSecond(), 4 * Lap());
 }
 
+TEST_F(Absence, ShowsTheWholeTimeOfAnUnansweredOffer)
+{
+    Do(R"(remote offline_earnings_settings {"LimitSeconds": 7200})");
+    RestartGame();
+    for (const auto& [seconds, shown] : {std::pair("600", "10m 00s"), std::pair("3630", "1h 10m")})
+    {
+        Do(std::string("sleep ") + seconds);
+        Do("run 3");
+        EXPECT_EQ(Do("text OfflineEarnings/Frame/OfflineEarningsLimitDisplay/Text")["text"].As<std::string>(),
+                  shown);
+    }
+}
+
 // The two best cars have just become a new one, which is still on the board.
 TEST_F(Absence, SendsTheBestCarOutWhenNoneDrives)
 {

@@ -128,12 +128,22 @@ void OfflineEarningsLimitDisplay::OnShow()
         Owner().SetActive(false);
         return;
     }
-    const double limit = window->Context.LimitSeconds;
-    const double used = std::min(window->Context.OfflineDurationSeconds, limit);
+    _tweenDuration = window->EaseDuration();
+    if (window->Context.GameMode)
+        Listen(window->Context.GameMode->OfflineEarningsManager()->OnOfferIncreased,
+               &OfflineEarningsLimitDisplay::ShowAbsence);
+    ShowAbsence(window->Context);
+}
+
+void OfflineEarningsLimitDisplay::ShowAbsence(const OfflineEarningsContext& context)
+{
+    const double limit = context.LimitSeconds;
+    const double used = std::min(context.OfflineDurationSeconds, limit);
     AnchoredProgressBarFill* bar = _progressBar;
     bar->SetFillAmount(0);
+    Tween::KillOf(this); // it may still be filling for the previous absence
     Tween::To([bar] { return bar->FillAmount(); }, [bar](float fill) { bar->SetFillAmount(fill); },
-              float(used / limit), window->EaseDuration())
+              float(used / limit), _tweenDuration)
         .Ease(Ease::OutCubic)
         .Target(this);
     _offlineDurationText->SetText(DateTimeHelper::TimeToStringHighest2(used, " ") +

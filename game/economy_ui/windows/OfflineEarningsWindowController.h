@@ -58,9 +58,12 @@ public:
     void OnShow() override;
 
 private:
+    void ShowAbsence(const OfflineEarningsContext& context);
+
     Ref<AnchoredProgressBarFill> _progressBar;
     Ref<AText> _offlineDurationText;
     Ref<LocalizationParameters> _limitHintText; // PARAM1: the limit
+    float _tweenDuration = 0;                   // seconds
 };
 
 } // namespace game
