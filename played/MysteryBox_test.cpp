@@ -155,6 +155,18 @@ TEST_F(MysteryBox, StaysClosedWithoutItsVideo)
     }
 }
 
+TEST_F(MysteryBox, NoKeyTurnsAudiblyAfterTheWindowWasClosed)
+{
+    for (int box = 1; box <= MysteryBoxManager::NumSubBoxes; ++box)
+        OpenSmall(box); // the new key is still on its way to its lock
+    Do("listen");
+    Do("back");
+    Do("run 3");
+    const Json report = Do("listen");
+    for (const Json& sound : report["sounds"].Items())
+        EXPECT_NE(sound["clip"].AsText(), "KeyTurn");
+}
+
 TEST_F(MysteryBox, CoinRewardsGrowWithThePlayersProgress)
 {
     Saved().RecordMysteryBoxReward({RewardType::TimeSkip, 900}, 0, 1);
