@@ -166,6 +166,21 @@ TEST_F(Unlocks, NewsWaitBehindAutomaticWindows)
     EXPECT_FALSE(isAnnouncing());
 }
 
+// Soccer has feature buttons of its own, which stay in the scene.
+TEST_F(Unlocks, FeaturesAreAnnouncedOnceEvenAfterSoccer)
+{
+    const int level = FeatureUnlockLevels::Instance()->GetUnlockLevel("LuckyWheel");
+    Do("unit " + std::to_string(level - 1));
+    for (const char* mode : {"mode event soccer", "mode cars"})
+    {
+        Do(mode);
+        Do("run 5");
+    }
+    _announced = 0;
+    Do("unit " + std::to_string(level));
+    EXPECT_EQ(_announced, 1u);
+}
+
 // The open menu takes the next touch, wherever that lands.
 TEST_F(Unlocks, TheHandHidesWhileAMenuIsOpen)
 {
