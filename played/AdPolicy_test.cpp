@@ -135,6 +135,22 @@ TEST_F(AdPolicy, OneAdAtATime)
     EXPECT_TRUE(Audio::Device().IsMusicMuted());
 }
 
+// The window closes with the reward, and the ad stays until the player closes it.
+TEST_F(AdPolicy, NothingOpensBeneathAVideoThatHasPaid)
+{
+    Do(R"(remote big_sale_config {"Enabled":true,"TriggerChance":1,"MinUnitLevel":1})");
+    RestartGame();
+    Do("ads play");
+    Do("tap MainButtons/Buy");
+    Do("run 1");
+    Do("give XP 60"); // a new level
+    Do("tap BigSale/Frame/VideoRewardButton");
+    Do("run 10");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    Do("tap LocalAd/Close");
+    Do(R"(until {"windows": ["LevelUp"]} 3)");
+}
+
 TEST_F(AdPolicy, AdsWaitUntilAModeChangeHasFinished)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":10})");

@@ -58,6 +58,8 @@ public:
     // True from the request until the ad has closed or failed.
     bool IsShowingInterstitial() const { return _isShowingInterstitial; }
     Signal<bool> OnInterstitialPlayingChangeSignal;
+    // A rewarded video stays there after its reward, when its button may already be gone with the window.
+    bool IsVideoOnScreen() const { return _isPausedByVideo; }
 
     bool IsUserEligible() const;
 

@@ -178,7 +178,7 @@ bool MainScreenController::IsAdOnScreen()
 {
     const Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
     return velk::VideoButton::IsAnyVideoRunning() ||
-           (interstitials && interstitials->IsShowingInterstitial());
+           (interstitials && (interstitials->IsShowingInterstitial() || interstitials->IsVideoOnScreen()));
 }
 
 Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
