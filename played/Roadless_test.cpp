@@ -58,8 +58,12 @@ protected:
     {
         const SceneObject& canvas = _driver.FindObject("MainCanvas");
         for (const ClickableBonus* guest : Scenes::FindComponents<ClickableBonus>())
-            if (std::abs(canvas.InverseTransformPoint(guest->Owner().Position()).x) < reach)
+        {
+            const SceneObject& object = guest->Owner();
+            const glm::vec3 middle = object.TransformPoint({object.GetRect().Center(), 0});
+            if (std::abs(canvas.InverseTransformPoint(middle).x) < reach)
                 return guest;
+        }
         return nullptr;
     }
     int SecondsToNextGuest(int maxSeconds)
@@ -216,6 +220,23 @@ TEST_F(Roadless, GuestsPayOnlyOnce)
     const double once = paid;
     Do(touch);
     EXPECT_EQ(paid, once);
+    ClickableBonus::OnTaken().Remove(listener);
+}
+
+TEST_F(Roadless, GuestsDoNotPayAgainAfterAVisitToAnotherMode)
+{
+    Enter("muscle");
+    SecondsToNextGuest(620);
+    int gifts = 0;
+    const Action<CurrencyAmount> listener([&](CurrencyAmount) { ++gifts; });
+    ClickableBonus::OnTaken().Add(listener);
+    auto tapGuest = [&] { Do("tap " + FaceOf(*GuestInSight()->Owner().Find("Guest/Figure"))); };
+    tapGuest();
+    Do("mode cars");
+    Do(R"(until {"mode": "cars"} 10)");
+    Enter("muscle");
+    tapGuest();
+    EXPECT_EQ(gifts, 1);
     ClickableBonus::OnTaken().Remove(listener);
 }
 

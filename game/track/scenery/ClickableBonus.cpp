@@ -51,13 +51,8 @@ void ClickableBonus::OnEnable()
     Listen(_section->SignalOnResetState, &ClickableBonus::ResetState);
     if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->EarningArea())
         Listen(mode->EarningArea()->OnEarningsPerSecondChanged, &ClickableBonus::UpdateRunSpeed);
-    ResetState();
-}
-
-void ClickableBonus::OnDisable()
-{
-    ResetState();
-    Component::OnDisable();
+    if (_isAvailable) // otherwise a visit to another mode would make it pay again
+        ResetState();
 }
 
 void ClickableBonus::ResetState()

@@ -24,7 +24,6 @@ public:
     float TimeSkipRewardMaxMinutes = 5;
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void ResetState();
@@ -36,8 +35,8 @@ private:
     Ref<CanvasGroup> _canvasGroup;
     Ref<ProceduralStripSection> _section; // moves the figure
     Ref<FinishLine> _finishLine;
-    int _maxExplType = 2; // index of the last exit animation
-    bool _isAvailable = false;
+    int _maxExplType = 2;     // index of the last exit animation
+    bool _isAvailable = true; // false from the tap until its section comes into sight again
     Ref<AReferencedFloat> _aliveSpeed, _deadSpeed; // of the figure, and of the ground
     Ref<AReferencedFloat> _baseTanksSpeed;         // speed at which the walk looks right
 };
