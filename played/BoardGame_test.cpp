@@ -376,6 +376,16 @@ TEST_F(BoardGame, MergedCarsAppearEvenIfOthersAreRemoved)
     EXPECT_TRUE(slots[(reused + 2) % 4]->Content()->Owner().IsActive());
 }
 
+TEST_F(BoardGame, AMergedCarIsVisibleAtOnceInTheSlotItIsSwappedTo)
+{
+    for (int level : {3, 1, 1})
+        Do("unit " + std::to_string(level));
+    Do("drag slot:1 slot:2");
+    Do("drag slot:0 slot:2"); // while the new car is still appearing there
+    EXPECT_EQ(Board(), "2 - 3 - ");
+    EXPECT_TRUE(Slot(0).Content()->Owner().IsActive());
+}
+
 TEST_F(BoardGame, NewBestCarsCanBeCelebratedInTheirSlot)
 {
     Do("remote show_new_max_merge_in_slot_animation true");

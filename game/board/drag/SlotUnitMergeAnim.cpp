@@ -33,6 +33,7 @@ void SlotUnitMergeAnim::Initialize(AUnitSkinDefinition& oldSkin, AUnitSkinDefini
         newUnit->SignalOnDespawned.Add({this, &SlotUnitMergeAnim::ForgetNewUnit});
     }
     SlotDragEvents::OnPreDragStart().Add({this, &SlotUnitMergeAnim::OnPreDragStart});
+    parentSlot.SignalOnSlotContentChanged.Add({this, &SlotUnitMergeAnim::ReleaseNewUnit});
 }
 
 // Sized relative to other units. Sets the size, since the timeline animates the scale.
@@ -49,11 +50,16 @@ void SlotUnitMergeAnim::ShowPictures(bool visible)
     _unit2->SetEnabled(visible);
 }
 
-// A new unit that is grabbed immediately is under the finger, no longer in these pictures.
 void SlotUnitMergeAnim::OnPreDragStart(ABaseSlotController& slot, PointerRecord&)
 {
-    if (&slot != _parentSlot.Get())
-        return;
+    if (&slot == _parentSlot.Get())
+        ReleaseNewUnit();
+}
+
+// A new unit that is grabbed immediately is under the finger, and one that another unit has displaced is in
+// another slot: neither is in these pictures any more.
+void SlotUnitMergeAnim::ReleaseNewUnit()
+{
     ShowPictures(false);
     ShowNewUnitInstance();
 }
@@ -82,6 +88,8 @@ void SlotUnitMergeAnim::ShowXP()
 void SlotUnitMergeAnim::ShowNewUnitInstance()
 {
     SlotDragEvents::OnPreDragStart().Remove({this, &SlotUnitMergeAnim::OnPreDragStart});
+    if (_parentSlot)
+        _parentSlot->SignalOnSlotContentChanged.Remove({this, &SlotUnitMergeAnim::ReleaseNewUnit});
     if (_newUnit && _newUnit->IsSpawned())
         _newUnit->SetPictureVisible(true);
 }

@@ -26,6 +26,7 @@ public:
 
 private:
     void OnPreDragStart(ABaseSlotController& slot, PointerRecord& pointer);
+    void ReleaseNewUnit();
     void ShowPictures(bool visible);
     void ForgetNewUnit();
     void ShowXP();
