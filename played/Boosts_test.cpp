@@ -88,6 +88,26 @@ TEST_F(Boosts, UpgradesArePaidTakeTimeAndAreClaimedOnce)
     EXPECT_EQ(Text("Content/1/Upgrading/Skip/Text"), "-1m59s");
 }
 
+// Each claim cuts its pulse short.
+TEST_F(Boosts, TheClaimButtonPulsesSmoothlyEachTime)
+{
+    SetCoins(10000);
+    Tap("MainButtons/Tune");
+    for (const char* duration : {"run 30", "run 120"})
+    {
+        Tap("Content/1/PurchaseButton/Timed");
+        Do(duration);
+        const engine::SceneObject& button = _driver.FindObject("Content/1/Claim");
+        for (int frame = 0; frame < 120; ++frame)
+        {
+            const float before = button.LocalScale().x;
+            Do("run 0.016");
+            EXPECT_NEAR(button.LocalScale().x, before, 0.01f);
+        }
+        Tap("Content/1/Claim");
+    }
+}
+
 TEST_F(Boosts, TheBadgeCountsAffordableAndFinishedUpgrades)
 {
     const std::string badge = "MainButtons/Tune/Badge/Text";
