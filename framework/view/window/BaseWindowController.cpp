@@ -144,6 +144,7 @@ void BaseWindowController::WindowWillOpen(WindowHidingBehaviour behaviour)
     // The window may have been closed while another one covered it. Opening undoes only the window's own way
     // of hiding, so the other way is undone here.
     _isOccluded = false;
+    _canvasGroup->SetBlocksRaycasts(true); // another window may cover it before it is shown
     if (behaviour == WindowHidingBehaviour::Hide)
         Owner().SetActive(true);
     else

@@ -299,6 +299,22 @@ TEST_F(WindowTest, ReusedWindowsAreVisibleHoweverTheyWereHidden)
         }
 }
 
+// The first window is covered before it is shown. The second time it is reused.
+TEST_F(WindowTest, AWindowThatOpensAnotherOneOverItselfCanBeTouchedAfterwards)
+{
+    AtHook = [&](BaseWindowController& window, const std::string& hook) {
+        if (hook == "opening" && window.ObjectName() == "Quests")
+            Manager.OpenWindowOnRoot("Shop");
+    };
+    for (int opening = 0; opening < 2; ++opening)
+    {
+        const Ref<WindowDetail> quests = Manager.OpenWindowOnRoot("Quests");
+        EXPECT_TRUE(Manager.CloseWindow("Shop"));
+        EXPECT_TRUE(quests->WindowController()->Get<CanvasGroup>()->BlocksRaycasts());
+        Manager.CloseWindow("Quests");
+    }
+}
+
 TEST_F(WindowTest, WindowsStayLockedUntilTheLastLockIsReleased)
 {
     Ref<BaseWindowController> quests = Manager.OpenWindowOnRoot("Quests")->WindowController();
