@@ -29,9 +29,13 @@ using namespace game;
 class Roadless : public PlayedGame
 {
 protected:
-    void Enter(const std::string& theme)
+    Roadless()
     {
         Do("remote free_unit_box_frequency 100000");
+        RestartGame();
+    }
+    void Enter(const std::string& theme)
+    {
         Do("mode event " + theme);
         Do(R"(until {"mode": "event"} 10)");
         Do("run 2");

@@ -3,7 +3,6 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
-#include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/drag/SlotDragEvents.h"
 #include "game/board/freeplacement/ZooAnimalWalk.h"
 #include "game/board/freeplacement/ZooSlotManager.h"
@@ -27,6 +26,7 @@ protected:
     Zoo()
     {
         Do("remote free_unit_box_frequency 100000");
+        RestartGame();
         Do("mode event zoo");
         Do(R"(until {"mode": "event"} 10)");
         Do("run 2");
@@ -117,7 +117,6 @@ TEST_F(Zoo, AutoMergeFindsMatchingAnimals)
     for (int level : {1, 2, 1})
         Do("unit " + std::to_string(level));
     Do("run 0.5");
-    Do("remote use_hand_drag_preview true");
     GameMode::Current()->AutoHandManager()->AddSeconds(30);
     Do("run 20");
     EXPECT_THAT(Board(), testing::HasSubstr("3*")) << "two of level 1, then two of level 2";
@@ -147,7 +146,6 @@ TEST_F(Zoo, AnimalsWalkInStepsAndFaceTheirDirection)
 {
     Do("unit 1");
     Do("run 0.5");
-    GameMode::Current()->UnitBoxManager()->Suspend(); // no new neighbours
     Put(0, {-100, 0});
     auto& animal = *Slot(0).ContentAs<ZooSlotUnitController>();
     EXPECT_TRUE(Walk(0).TryWalkTo({20, 0}));
