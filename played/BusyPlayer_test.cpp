@@ -108,7 +108,7 @@ TEST_P(BusyPlayer, CanLeaveEverythingJustStarted)
         {"tap QuestsButton", "tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton"},
         {"tap PlayerHud/Settings", "tap PlayerProfile/Frame/EditName"},
         {"tap EventButton"},
-        {"tap CornerVideo/Screen/Clip"},
+        {"run 66", "tap CornerVideo/Screen/Clip"}, // shown to idle players
     };
     const std::vector<std::string> interruptions = {
         "back",      "restart",         "restart kill",         "lowmemory",

@@ -71,7 +71,7 @@ protected:
         case 1:
             return Try("tap MainButtons/Tune");
         case 2:
-            return Try("tap Boost");
+            return Try("tap EarningsBoard/Boost");
         case 3:
             return Try("tap " + RandomPoint());
         case 4:
@@ -109,13 +109,14 @@ protected:
             {"BigSale", {"VideoRewardButton", "DiamondRewardButton"}},
             {"Box", {"VideoButton", "PurchaseWithDiamondsButton"}},
             {"FreeUpgrade", {"VideoRewardButton", "DiamondRewardButton"}},
-            {"LuckyWheel", {"FreeSpinButton", "BuySpin"}},
             {"MultiplyReward", {"VideoButton", "DeclineButton"}},
             {"OfflineEarnings", {"VideoRewardButton", "DiamondRewardButton"}},
             {"SpeedUp", {"VideoButton", "PurchaseWithDiamondsButton"}},
             {"TimePotions", {"Rows/Small/Buy", "Rows/Medium/Buy", "Rows/Large/Buy"}},
         };
-        const std::string row = "tap Content/" + std::to_string(1 + _random.Next(5));
+        // The shop opens at the best units.
+        const int rowsAbove = window == "Shop" ? std::max(Do("state")["highestUnit"].Or(0) - 5, 0) : 0;
+        const std::string row = "tap Content/" + std::to_string(rowsAbove + 1 + _random.Next(5));
         if (window == "Shop")
             Try(row + OneOf({"/FreeButton", "/PurchaseButton"}));
         else if (window == "Upgrades")
@@ -130,6 +131,8 @@ protected:
         }
         else if (window == "PromoCodeOffer")
             Try("tap GetTheCodeVideoButton");
+        else if (window == "LuckyWheel")
+            Try("tap " + OneOf({"FreeSpinButton", "BuySpin"}));
         else if (const auto offers = Offers.find(window); offers != Offers.end())
             Try("tap " + window + "/Frame/" + OneOf(offers->second));
         else

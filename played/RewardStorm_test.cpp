@@ -46,8 +46,8 @@ protected:
     void Act()
     {
         constexpr const char* Buttons[] = {
-            "MainButtons/Shop", "MainButtons/Tune", "Settings",     "Boost",          "More",
-            "Menu/Wheel",       "Menu/Mystery",     "QuestsButton", "FreeSpinButton", "BuySpin",
+            "MainButtons/Shop", "MainButtons/Tune", "Settings",     "EarningsBoard/Boost", "More",
+            "Menu/Wheel",       "Menu/Mystery",     "QuestsButton", "FreeSpinButton",      "BuySpin",
             "MainButtons/Buy"};
         constexpr const char* Modes[] = {"cars", "event food", "event reef", "event zoo", "event neon"};
         if (_random.Next(3) == 0)
