@@ -13,6 +13,7 @@
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
 #include "game/meta/quests/Quest.h"
 #include "game/meta/rewards/RewardTypes.h"
+#include "game/model/events/CrossPromotionEvents.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/model/events/QuestEvents.h"
 #include "game/model/save/SaveData.h"
@@ -91,6 +92,10 @@ BoardLedger::BoardLedger() : _mode(GameMode::Current())
     events->Register<EventTimePotionClaimed>({this, &BoardLedger::OnTimeSkipped});
     events->Register<EventBoostBoxResult>({this, &BoardLedger::OnBonus});
     events->Register<EventCodeBoxResult>({this, &BoardLedger::OnCodeChest});
+    events->Register<EventCrossPromoRewardClaimed>(
+        {this, &BoardLedger::OnOtherGameTried<EventCrossPromoRewardClaimed>});
+    events->Register<EventCrossPromoVidReward>(
+        {this, &BoardLedger::OnOtherGameTried<EventCrossPromoVidReward>});
     events->Register<EventOfflineEarningsClaimed>({this, &BoardLedger::OnOfflineClaim});
     events->Register<EventQuestClaimed>({this, &BoardLedger::OnQuestClaim});
     events->Register<EventFreeGemsClaimResult>({this, &BoardLedger::OnFreeGems});

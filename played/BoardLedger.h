@@ -97,6 +97,11 @@ private:
         if (chest.AdWatched.value_or(false))
             Expect(CurrencyID::Diamonds, chest.GemsOffered, "code chest");
     }
+    template <class Event>
+    void OnOtherGameTried(Event& event)
+    {
+        Expect(CurrencyID::Diamonds, event.GemReward, "other game");
+    }
     void OnOfflineClaim(EventOfflineEarningsClaimed& claim);
     void OnQuestClaim(EventQuestClaimed& claim);
     void OnFreeGems(EventFreeGemsClaimResult& claim);
