@@ -116,6 +116,16 @@ TEST_F(CrossPromotion, ClipsShownToIdlePlayersOpenTheStoreAndPayOnReturn)
     EXPECT_EQ(Diamonds(), before + Prize);
 }
 
+TEST_F(CrossPromotion, ClipsCanBeTappedRightAfterSomethingElse)
+{
+    SkipBeginnerPhase();
+    Do("run 75"); // at first, taps don't hide a clip
+    Do("tap slot:0");
+    Do("run 0.5");
+    Do(std::string("tap ") + Clip);
+    EXPECT_EQ(LinksOpened().size(), 1u);
+}
+
 // The phone may end the game at any moment.
 TEST_F(CrossPromotion, PromisedRewardsArePaidOnceDespiteKills)
 {

@@ -26,6 +26,12 @@ bool IsScreenBusy()
     return MergerGame::WindowMgr()->OpenedWindows().empty() && !Interruptions::CanInterrupt();
 }
 
+bool IsPressed(const SceneObject& object)
+{
+    const PointerRecord* gesture = Pointer::Current();
+    return gesture && gesture->PressTarget && gesture->PressTarget->IsChildOf(object);
+}
+
 } // namespace
 
 void CrossPromoVidController::Describe(TypeBuilder<CrossPromoVidController>& type)
@@ -64,7 +70,7 @@ void CrossPromoVidController::OnFrame()
 {
     if (IsScreenBusy())
         InterruptAndDelay();
-    else if (Input::PointerWentDown())
+    else if (Input::PointerWentDown() && !IsPressed(Owner())) // or the clip would vanish below the finger
         OnTap();
 
     const bool isReady = !IsShowingCrossPromo() && IsReadyToShow();

@@ -8,8 +8,8 @@ namespace game
 {
 
 // The clip in a corner of the main screen. It appears when the player is idle, or after a longer time, and
-// disappears when the player taps or something more important appears. After the player has closed it, it
-// stays away for the longer time, even if they are idle.
+// disappears when the player taps elsewhere or something more important appears. After the player has closed
+// it, it stays away for the longer time, even if they are idle.
 class CrossPromoVidController : public ACrossPromoVidController
 {
 public:
