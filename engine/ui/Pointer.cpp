@@ -10,6 +10,7 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/InputEvents.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/ScrollView.h"
 
 namespace engine
 {
@@ -277,8 +278,11 @@ void Press(glm::vec2 position)
         record->PressTarget = PressTargetOf(*top);
         record->DragTarget = Pointer::HandlerOf(*top, PointerEvent::Drag);
     }
-    record->EligibleForClick = top && !IsAimedAtLastTarget(*record);
-    RememberTap(*record, !top || record->EligibleForClick);
+    auto* list = record->DragTarget ? record->DragTarget->Get<ScrollView>() : nullptr;
+    const bool onlyStopsList = list && list->Hold();
+    record->EligibleForClick = top && !onlyStopsList && !IsAimedAtLastTarget(*record);
+    if (!onlyStopsList)
+        RememberTap(*record, !top || record->EligibleForClick);
     if (!record->PressTarget)
         return;
     if (!record->EligibleForClick && record->PressTarget != record->DragTarget)

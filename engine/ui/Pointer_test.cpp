@@ -135,6 +135,28 @@ TEST_F(PointerTest, TouchingAButtonInAMovingListOnlyStopsIt)
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(PointerTest, ATouchMeantToStopAListIsNoTapIfItsEndStopsItFirst)
+{
+    SceneObject& list = Box("list", {}, {400, 400});
+    SceneObject& content = Box("content", {}, {400, 1000}, &list);
+    list.Add<ScrollView>().SetContent(&content);
+    int clicks = 0;
+    Box("button", {}, {400, 1000}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });
+    Press({0, -100});
+    for (int y = -80; y <= 100; y += 20)
+        Move({0, float(y)});
+    Lift({0, 100});
+    while (content.AnchoredPosition().y < 300)
+        Frame();
+    Run(100ms);
+    Input::PressPointer(OnScreen({}));
+    Lift({}); // within one frame
+    EXPECT_EQ(clicks, 0);
+    Run(300ms);
+    Tap({});
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(PointerTest, InterruptedGesturesStillEnd)
 {
     SceneObject& slot = Box("slot", {}, {200, 200});

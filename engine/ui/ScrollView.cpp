@@ -18,6 +18,8 @@ namespace
 constexpr float MinSpeed = 5.f; // canvas units per second
 // When a list moves faster than this, nobody can aim at a button in it.
 constexpr float MaxAimingSpeed = 300.f; // canvas units per second
+// Seconds. A finger that comes down so soon after the end has stopped such a list was still meant to stop it.
+constexpr double StopReactionDelay = 0.2;
 
 // The further beyond the end, the harder it pulls.
 float RubberBandOffset(float beyond, float viewSize)
@@ -150,6 +152,14 @@ glm::vec2 PointIn(const SceneObject& viewport, glm::vec2 screen)
 
 } // namespace
 
+bool ScrollView::Hold()
+{
+    const bool wasRushing =
+        glm::length(_velocity) > MaxAimingSpeed || Time::UnscaledNow() < _rushEndTime + StopReactionDelay;
+    StopMoving();
+    return wasRushing;
+}
+
 void ScrollView::OnPointerDown(PointerRecord&)
 {
     _velocity = {};
@@ -225,12 +235,7 @@ void ScrollView::OnLateFrame()
         return;
     }
 
-    // A finger on a button in it holds the list too, and may only have meant to stop it.
-    PointerRecord* gesture = Pointer::Current();
-    const bool isHeld = gesture && gesture->DragTarget == &Owner();
-    if (isHeld && glm::length(_velocity) > MaxAimingSpeed)
-        gesture->EligibleForClick = false;
-    if (isHeld || !CanvasGroup::AllowsInteraction(Owner()))
+    if (!CanvasGroup::AllowsInteraction(Owner()))
         _velocity = {}; // what was pressed stays in view
     const glm::vec2 overshoot = Overshoot(Measure(), {});
     glm::vec2 next = position;
@@ -238,6 +243,8 @@ void ScrollView::OnLateFrame()
     {
         if (overshoot[axis] != 0.f)
         {
+            if (std::abs(_velocity[axis]) > MaxAimingSpeed)
+                _rushEndTime = Time::UnscaledNow();
             _velocity[axis] = 0.f;
             const float remaining = _elastic ? std::exp(-time / std::max(_elasticity, 1e-3f)) : 0.f;
             next[axis] -=

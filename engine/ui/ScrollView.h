@@ -33,6 +33,8 @@ public:
     void SetNormalizedPosition(glm::vec2 position);
     glm::vec2 Velocity() const { return _velocity; }
     void StopMoving() { _velocity = {}; }
+    // Stops it under a finger, also one on a button in it. Returns true if it was too fast to aim at that.
+    bool Hold();
 
     void OnPointerDown(PointerRecord& pointer) override;
     void OnBeginDrag(PointerRecord& pointer) override;
@@ -63,6 +65,7 @@ private:
     glm::vec2 _pressPoint{0.f}, _pressContent{0.f}, _lastContent{0.f};
     bool _dragging = false;
     bool _settled = false;     // at rest within its bounds
+    double _rushEndTime = -1.; // when its end last stopped it at a high speed
     glm::vec4 _lastSizes{0.f}; // of content and view
 };
 
