@@ -27,8 +27,8 @@ RunStatic<Gesture> Current;
 
 // A quick second tap anywhere on what the first one hit reaches only that, not something that has appeared
 // there since. If it fills the screen, only the area around the finger counts. A tap that hit nothing isn't
-// remembered. Objects that handle only presses, such as a passing car, can't spend anything, so they get
-// every tap.
+// remembered, nor is a drag: it has moved other buttons to where it began. Objects that handle only presses,
+// such as a passing car, can't spend anything, so they get every tap.
 struct LastTap
 {
     Ref<SceneObject> Target;
@@ -307,6 +307,8 @@ void Move(PointerRecord& record, glm::vec2 position)
         if (glm::distance(position, record.PressPosition()) < Pointer::DragThreshold)
             return;
         record.Dragging = true;
+        if (record.PressTarget && record.PressTarget == TheLastTap->Target)
+            TheLastTap->MeantUntil = -1.;
         Dispatch(record.DragTarget, PointerEvent::BeginDrag, record);
         if (record.PressTarget != record.DragTarget)
         {

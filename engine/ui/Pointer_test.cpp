@@ -387,6 +387,32 @@ TEST_F(PointerTest, TapsThatHitNothingDoNotDelayTheNext)
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(PointerTest, AListCanBeTappedRightAfterItWasScrolled)
+{
+    SceneObject& list = Box("list", {}, {400, 400});
+    SceneObject& content = Box("content", {}, {400, 9000}, &list);
+    list.Add<ScrollView>().SetContent(&content);
+    for (const int spacing : {100, 300}) // the drag begins on a button, or between two
+    {
+        int clicks = 0;
+        SceneObject& first = Box("first", {0, spacing - 100}, {100, 100}, &content);
+        first.Add<Button>();
+        SceneObject& second = Box("second", {0, -100}, {100, 100}, &content);
+        second.Add<Button>().OnClick.Add([&] { ++clicks; });
+        Press({});
+        Move({0, 20});
+        Move({0, 120});
+        Run(200ms); // it comes to rest
+        Lift({0, 120});
+        Tap({});
+        EXPECT_EQ(clicks, 1) << spacing;
+        Destroy(&first);
+        Destroy(&second);
+        content.SetAnchoredPosition(glm::vec2(0));
+        Run(3s);
+    }
+}
+
 TEST_F(PointerTest, PressOnlyHandlersReceiveEveryQuickTap)
 {
     class Passing : public Component, public IPointerDownHandler
