@@ -70,6 +70,18 @@ TEST_F(QuickTaps, ThatCloseAWindowBuyNothingBehindIt)
     EXPECT_GE(Coins(), 81000);
 }
 
+TEST_F(QuickTaps, ThatBeginBeforeAWindowHasOpenedDoNotCloseIt)
+{
+    Do("unit 14");
+    Do("run 3");
+    Do("give XP 16");
+    Do(R"(until {"windows": ["LevelUp"]} 15)");
+    Do("run 0.15");
+    Do("hold 540,262 0.2"); // meant for the button that it covers
+    Do("run 1");
+    EXPECT_EQ(Windows(), R"(["LevelUp"])");
+}
+
 // Each thumb comes down before the other has left the screen.
 TEST_F(QuickTaps, WithTwoThumbsOpenEveryCrate)
 {

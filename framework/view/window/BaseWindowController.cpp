@@ -223,6 +223,10 @@ void BaseWindowController::OpenFinished()
     const Action<> managerCallback = std::exchange(_openFinishedInternalCallback, {});
     if (_state == WindowState::Closing)
         return; // it was closed before it had opened
+    // A finger that came down on it before was meant for what the window covers.
+    PointerRecord* gesture = Pointer::Current();
+    if (gesture && gesture->PressTarget && gesture->PressTarget->IsChildOf(Owner()))
+        gesture->EligibleForClick = false;
     _canvasGroup->SetBlocksRaycasts(true);
     UpdateInteractivity();
     CallHook(&BaseWindowController::OnWindowOpened);
