@@ -1,5 +1,7 @@
 #include <filesystem>
 
+#include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -58,6 +60,20 @@ TEST_F(OlderSaves, FormerLastCarsCanStillMerge)
     EXPECT_EQ(MergeAll(), 1) << "the cars lead to the next world, past none of the old ones";
     EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 23);
     EXPECT_THAT(Board(), testing::AllOf(testing::HasSubstr("23"), testing::HasSubstr("22")));
+}
+
+// An update may have fewer cars than the last one, until the next one brings them back.
+TEST_F(OlderSaves, CarsThatNoLongerExistKeepTheirLevels)
+{
+    const auto save = []() -> game::GameModeSaveData& { return game::GameMode::Current()->SaveData(); };
+    save().Slots().Slots()[0]->SetContent(Make<game::UnitSO>(99));
+    save().Economy().CurrentLastUnitLevelDiscovered = 99;
+    RestartGame();
+    EXPECT_EQ(Board(), "60 - - - ");
+    EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 60);
+    RestartGame();
+    EXPECT_EQ(dynamic_cast<game::UnitSO&>(*save().Slots().Slots()[0]->Content()).Level, 99);
+    EXPECT_EQ(save().Economy().CurrentLastUnitLevelDiscovered, 99);
 }
 
 } // namespace played

@@ -52,10 +52,11 @@ Signal<SlotUnitController&, bool, bool>& SlotUnitController::OnIsEarningStateCha
 void SlotUnitController::OnInitialize(bool isOnLoad)
 {
     AGameModeSkin& skin = *Mode->GameModeSkin();
-    UnitSO& unit = *LinkedData();
-    unit.Level = std::clamp(unit.Level, 1, std::max(1, skin.GetUnitSkinCount())); // a save may be damaged
-    ApplySkin(*skin.GetUnitSkinByLevel(unit.Level));
-    SetLevelText(unit.Level);
+    const UnitSO& unit = *LinkedData();
+    // An update may have fewer units. The record keeps its level, in case they return.
+    _level = std::clamp(unit.Level, 1, std::max(1, skin.GetUnitSkinCount()));
+    ApplySkin(*skin.GetUnitSkinByLevel(_level));
+    SetLevelText(_level);
     // A saved board may be from a time when all units drove: it may hold more than the track has room for.
     const ABaseEarningArea& area = *Mode->EarningArea();
     ChangeEarning(area.DisableTrackInteraction() || (unit.IsEarning() && !area.IsFull()), isOnLoad);

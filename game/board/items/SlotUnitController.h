@@ -19,7 +19,7 @@ public:
     static Signal<SlotUnitController&, bool, bool>& OnIsEarningStateChanged();
     Signal<> SignalOnSkinLinked;
 
-    int Level() const { return LinkedData()->Level; }
+    int Level() const { return _level; }
     int GetUnitLevel() const override { return Level(); }
     bool IsEarning() const { return LinkedData() && LinkedData()->IsEarning(); }
     void SetIsEarning(bool earning);
@@ -73,6 +73,7 @@ private:
     Ref<Animator> _unitAnimator;
     Ref<AText> _levelText;
     Ref<AUnitSkinDefinition> _linkedSkin;
+    int _level = 1;
     std::string _levelNumberPrefix;
     float _opacityWhenEarning = 0.392f;
     Color _tintWhenEarning{0.78f, 0.78f, 0.78f};

@@ -61,7 +61,8 @@ void EventOverWindowController::PrepareToOpenWindow(const Any& context)
 
     _eventTitle->Owner().SetActive(event.TitleSprite() != nullptr);
     _eventTitle->SetSprite(event.TitleSprite());
-    _maxLvlCarDisplay->SetSprite(skin.GetUnitSkinByLevel(_statistics->MaxCarLevel)->SpriteFront());
+    const int bestUnit = std::min(_statistics->MaxCarLevel, skin.GetUnitSkinCount());
+    _maxLvlCarDisplay->SetSprite(skin.GetUnitSkinByLevel(bestUnit)->SpriteFront());
     _maxLvlCarCountDisplay->SetText("x" + std::to_string(_statistics->MaxCarLevelCount));
     _profileLevelDisplay->SetText(std::to_string(_statistics->ProfileLevel));
     ShowTotalEarnings();

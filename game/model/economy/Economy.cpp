@@ -60,13 +60,9 @@ void Economy::Initialize()
     UpdateEarnings();
 }
 
-// Each level that isn't rewarded yet is celebrated, and some lists are as long as the best unit's level: a
-// damaged number must not open a million windows or use up all memory.
+// Each level that isn't rewarded yet is celebrated: a damaged number must not open a million windows.
 void Economy::LimitDamagedLevels()
 {
-    for (Saved<int>* level :
-         {&_state->CurrentLastUnitLevelDiscovered, &_state->LifetimeLastUnitLevelDiscovered})
-        level->Raw() = std::clamp(level->Get(), 1, std::max(1, _definition->GetMaxUnitLevel()));
     const int lastDefined = std::max(1, GetMaxPlayerLevel());
     auto credible = [lastDefined](int level) { return level > MaxCredibleLevel ? lastDefined : level; };
     const int rewarded = credible(LastPlayerLevelRewardedFor());
@@ -88,17 +84,24 @@ void Economy::RefundSpecialCurrency()
 
 // ---- Progress -----------------------------------------------------------------------------------
 
+// Some lists are as long as the best unit's level, and a save may be damaged or from a version with more
+// units. The record keeps its level, in case they return.
+int Economy::LimitUnitLevel(int level) const
+{
+    return std::clamp(level, 1, std::max(1, _definition->GetMaxUnitLevel()));
+}
+
 void Economy::SetCurrentLastUnitLevelDiscovered(int level)
 {
     if (level > CurrentLastUnitLevelDiscovered()) // the shop may sell better ones now, and opens at them
         _state->LastShopScrollerPos = EconomyStateSO::NeverScrolled;
-    _state->CurrentLastUnitLevelDiscovered = std::max(level, CurrentLastUnitLevelDiscovered());
+    _state->CurrentLastUnitLevelDiscovered = std::max(level, _state->CurrentLastUnitLevelDiscovered.Get());
     SetLifetimeLastUnitLevelDiscovered(level);
 }
 
 void Economy::SetLifetimeLastUnitLevelDiscovered(int level)
 {
-    _state->LifetimeLastUnitLevelDiscovered = std::max(level, LifetimeLastUnitLevelDiscovered());
+    _state->LifetimeLastUnitLevelDiscovered = std::max(level, _state->LifetimeLastUnitLevelDiscovered.Get());
 }
 
 void Economy::SetHighestLifetimeSlotsEarnings(double earnings)

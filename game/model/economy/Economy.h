@@ -39,13 +39,20 @@ public:
     Signal<UpgradeType, int> SignalOnShopUpgradePurchased;
 
     // ---- Progress ---------------------------------------------------------------------------------
-    int CurrentLastUnitLevelDiscovered() const { return _state->CurrentLastUnitLevelDiscovered; }
+    // At most the last unit's level, even if the save is from a version with more units.
+    int CurrentLastUnitLevelDiscovered() const
+    {
+        return LimitUnitLevel(_state->CurrentLastUnitLevelDiscovered);
+    }
     void SetCurrentLastUnitLevelDiscovered(int level); // never decreases
     void ResetCurrentLastUnitLevelDiscovered(int toLevel)
     {
         _state->CurrentLastUnitLevelDiscovered = toLevel;
     }
-    int LifetimeLastUnitLevelDiscovered() const { return _state->LifetimeLastUnitLevelDiscovered; }
+    int LifetimeLastUnitLevelDiscovered() const
+    {
+        return LimitUnitLevel(_state->LifetimeLastUnitLevelDiscovered);
+    }
     void SetLifetimeLastUnitLevelDiscovered(int level);
     double HighestLifetimeSlotsEarnings() const { return _state->HighestLifetimeSlotsEarnings; }
     void SetHighestLifetimeSlotsEarnings(double earnings);
@@ -165,6 +172,7 @@ public:
     void PostponeRateApp();
 
 private:
+    int LimitUnitLevel(int level) const;
     Saved<int>& StoredUpgradeLevel(UpgradeType type, const char* error) const;
     UnitLevelData& DiscoveredRow() const
     {
