@@ -1,6 +1,9 @@
+#include "engine/base/Files.h"
 #include "framework/data/currency/CurrencyDisplay.h"
+#include "framework/data/storage/Crypt.h"
 #include "game/meta/quests/Quest.h"
 #include "game/model/events/QuestEvents.h"
+#include "game/model/save/StorePasswords.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/quests/QuestsManager.h"
@@ -58,6 +61,24 @@ TEST_F(Quests, TheFirstPrizeIsClaimedOnceEvenIfTheGameIsKilled)
     EXPECT_EQ(Diamonds(), before + 5);
     EXPECT_EQ(QuestProgress().Size(), 6u);
     EXPECT_EQ(QuestProgress()["first_prize"].Or(std::string()), "");
+}
+
+TEST_F(Quests, FinishedOnesPayOnceIfAnUpdateRemovesThem)
+{
+    Discover(4);
+    OpenQuests(); // shows the prize
+    const double before = Diamonds();
+    const velk::Crypt crypt(StorePasswords::Current()->Quests);
+    _game.Quit();
+    const std::string path = _device.Path() + "/quests.dat", name = "first_prize";
+    std::string board = crypt.Decrypt(*files::Read(path)).value();
+    files::Write(path, crypt.Encrypt(board.replace(board.find(name), name.size(), "removed")));
+    for (int start = 0; start < 2; ++start)
+    {
+        RestartGame(true);
+        EXPECT_EQ(QuestProgress().Size(), 6u);
+        EXPECT_EQ(Diamonds(), before + 5);
+    }
 }
 
 TEST_F(Quests, RowsMoveUpSmoothlyWhenOneIsClaimed)

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "framework/core/random/RandomHelper.h"
+#include "framework/data/currency/Currency.h"
 #include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/storage/LoadingUtility.h"
@@ -73,6 +74,7 @@ Routine QuestBoard::InitializationRoutine()
         co_await Until(&IsEverythingLoaded);
         _isLoaded = true;
     }
+    PayForRemovedQuests();
     Data().InitializeLinks();
     if (IsQuestsUnlocked())
         FinishInitialization();
@@ -94,6 +96,20 @@ void QuestBoard::Load()
     _saveData = Make<JsonDataStorageDirty<QuestboardSO>>("quests", StorePasswords::Current()->Quests, false,
                                                          "dat", dictionary);
     LoadingUtility::Load(_saveData);
+}
+
+// An update may remove a quest that the player has finished but not claimed. A prize that was never shown has
+// no amount yet.
+void QuestBoard::PayForRemovedQuests()
+{
+    for (const Ref<QuestStateSO>& state : std::vector(Data().Quests()))
+    {
+        if (!state || state->QuestType())
+            continue;
+        if (state->TimeCompleted() && state->Reward())
+            Currency::Instance()->AddCurrency(*state->Reward(), true);
+        Data().RemoveQuest(*state);
+    }
 }
 
 void QuestBoard::TryUnlock(const EventNewUnitLevelDiscovered& event)

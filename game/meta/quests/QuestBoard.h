@@ -33,6 +33,7 @@ protected:
 private:
     void Load();
     void TryUnlock(const EventNewUnitLevelDiscovered& event);
+    void PayForRemovedQuests();
     void FinishInitialization();
 
     void StartQuest(AQuestDefinition& definition);
