@@ -443,12 +443,15 @@ TEST_F(Events, AcceptOnlyOneAnswerToTheirSummary)
     EXPECT_EQ(answers, 1);
 }
 
-TEST_F(Events, ShowTheirSummaryEvenIfAnUpgradeHasLostLevels)
+TEST_F(Events, ShowTheirSummaryEvenIfUpgradesHaveLostLevelsOrAreGone)
 {
     WaitForEvent();
     Enter();
     Discover(2);
-    game::GameMode::Current()->Economy().SetShopUpgradeLevel(game::UpgradeType::Track, 999);
+    game::Economy& economy = game::GameMode::Current()->Economy();
+    economy.SetShopUpgradeLevel(game::UpgradeType::Track, 999);
+    std::erase(economy.GetMainEconomyDefinition().ShopUpgradeDefinitions,
+               economy.GetShopUpgradeDefinition(game::UpgradeType::Discount));
     SleepUntil(0.1);
     Claim();
 }

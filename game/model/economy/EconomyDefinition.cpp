@@ -197,7 +197,8 @@ Ref<ShopUpgradeDefinition> EconomyDefinition::GetShopUpgradeDefinition(UpgradeTy
 
 int EconomyDefinition::GetShopUpgradeMaxLevel(UpgradeType type) const
 {
-    return GetShopUpgradeDefinition(type)->GetMaxLevel();
+    const Ref<ShopUpgradeDefinition> upgrade = GetShopUpgradeDefinition(type);
+    return upgrade ? upgrade->GetMaxLevel() : 0;
 }
 
 float EconomyDefinition::GetShopUpgradeValue(UpgradeType type, int level) const
