@@ -118,6 +118,24 @@ TEST_F(News, AdsWaitUntilTheyAreRead)
     EXPECT_TRUE(Scenes::FindObject("LocalAd"));
 }
 
+// A new level that came with a new car is celebrated some seconds later. The player may leave before that.
+TEST_F(News, ThatWaitBehindANewLevelStayInTheirMode)
+{
+    Unlock("Quests");
+    SetOnlyUnit(UnlockLevel("Quests")); // crates have filled the board
+    Do("give XP 15");                   // the merge brings the second level
+    MergeNewUnit(UnlockLevel("Quests") + 1);
+    Do("run 2");
+    Do("mode event");
+    Do("run 10");
+    EXPECT_EQ(Announced(), "");
+    Do("mode cars");
+    Do(R"(until {"windows": ["LevelUp"]} 10)");
+    Do("run 1");
+    Tap("LevelUp/Hero/Continue", 3);
+    EXPECT_EQ(Announced(), "feature_quests");
+}
+
 // The potions are announced after a minute and then explained, unless the player has used them by then.
 TEST_F(News, PotionsAreExplainedOnlyAfterTheirAnnouncement)
 {

@@ -37,6 +37,15 @@ bool IsModeChanging()
     return screen && !screen->Ready();
 }
 
+// A new level that waits for its moment holds up what follows, even until the player is in another mode.
+bool IsPopUpTrackBusy()
+{
+    const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
+    const Ref<Sequence> popUps =
+        sequencer ? sequencer->GetTrackSequence(WindowExtensions::PopUpTrack) : nullptr;
+    return popUps && !popUps->IsCompleted();
+}
+
 // ---- The queue ----------------------------------------------------------------------------------
 
 struct QueuedInterruption
@@ -72,7 +81,7 @@ void ShowNextInterruption()
 Routine ShowQueuedInterruptions()
 {
     for (bool wasFree = false; !InterruptionQueue->empty(); co_await NextFrame())
-        if (const bool isFree = Interruptions::IsBoardFree();
+        if (const bool isFree = Interruptions::IsBoardFree() && !IsPopUpTrackBusy();
             !std::exchange(wasFree, isFree) && isFree && Interruptions::IsCooldownOver())
             ShowNextInterruption();
 }
@@ -124,7 +133,7 @@ void Interruptions::Enqueue(Func<bool> show)
     const bool isFirst = std::ranges::find(*InterruptionQueue, CurrentModeDefinition(),
                                            &QueuedInterruption::Mode) == InterruptionQueue->end();
     InterruptionQueue->push_back({std::move(show), CurrentModeDefinition()});
-    if (isFirst && IsCooldownOver() && !MainScreenController::IsAdOnScreen())
+    if (isFirst && IsCooldownOver() && !MainScreenController::IsAdOnScreen() && !IsPopUpTrackBusy())
         ShowNextInterruption();
     else if (!InterruptionQueueRoutine->IsRunning())
         InterruptionQueueRoutine = MergerGame::Instance()->Start(ShowQueuedInterruptions());
