@@ -142,8 +142,9 @@ TEST_F(Quests, ProgressIsCountedAndFreePlacesAreRefilled)
 
 TEST_F(Quests, TheBannerShowsOnlyInTheMainGameWhileAPrizeWaits)
 {
-    const auto isBannerThere = [this] {
-        const SceneObject& panel = _driver.FindObject("QuestBanner/Panel");
+    const std::string banner = "FeatureButtons/QuestBanner/Panel";
+    const auto isBannerThere = [&] {
+        const SceneObject& panel = _driver.FindObject(banner);
         return panel.IsActive() && panel.LocalScale().x > 0.5f;
     };
     Discover(4); // brings quests
@@ -156,14 +157,17 @@ TEST_F(Quests, TheBannerShowsOnlyInTheMainGameWhileAPrizeWaits)
 
     OpenQuests();
     Finish("first_cars");
-    Do("mode event");
-    Do("run 6");
-    EXPECT_FALSE(isBannerThere());
-    Do("mode cars");
-    for (int i = 0; i < 20 && !isBannerThere(); ++i)
-        Do("run 0.5");
-    EXPECT_TRUE(isBannerThere());
-    Do("tap QuestBanner/Panel");
+    for (const char* event : {"mode event", "mode event soccer"}) // soccer has a banner of its own
+    {
+        Do(event);
+        Do("run 6");
+        EXPECT_FALSE(isBannerThere()) << event;
+        Do("mode cars");
+        for (int i = 0; i < 20 && !isBannerThere(); ++i)
+            Do("run 0.5");
+        EXPECT_TRUE(isBannerThere()) << event;
+    }
+    Do("tap " + banner);
     Do(R"(until {"windows": ["Quests"]} 3)");
     EXPECT_TRUE(isBannerThere());
     Finish("first_cars").Claim(1, "questWindow");

@@ -69,6 +69,14 @@ void QuestCompletedPopUp::OnQuestCompleted(EventQuestCompleted& event)
         _showRoutine = Start(ShowWhenAllowed());
 }
 
+// A theme with buttons of its own switches the banner off, which ends its routine.
+void QuestCompletedPopUp::OnEnable()
+{
+    Component::OnEnable();
+    if (_isDue)
+        _showRoutine = Start(ShowWhenAllowed());
+}
+
 Routine QuestCompletedPopUp::ShowWhenAllowed()
 {
     while (_isDue)

@@ -18,6 +18,7 @@ class QuestCompletedPopUp : public Component, public IRaycastFilter
 public:
     static void Describe(TypeBuilder<QuestCompletedPopUp>& type);
     void OnStart() override;
+    void OnEnable() override;
     bool IsRaycastLocationValid(glm::vec2 screen, const Camera* camera) const override;
 
 private:
