@@ -4,6 +4,7 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/rewards/CurrencyReward.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/meta/offers/SpecialOfferSlot.h"
 #include "game/meta/offers/SpecialOffersManager.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/model/save/SaveData.h"
@@ -281,6 +282,18 @@ TEST_F(SpecialOffers, AppearOnTheMainGamesScreenAndBoardUntilTheyExpire)
     EXPECT_FALSE(IsOpen()) << "its time is over";
     CloseWindows();
     expectShown(false);
+}
+
+TEST_F(SpecialOffers, HaveOnePlaceOnTheBoardEvenAfterAVisitToAnotherBoard)
+{
+    SetBestCar(9);
+    Do("offer 600");
+    for (const char* mode : {"mode event animals", "mode cars"})
+    {
+        Do(mode);
+        Do("run 5");
+    }
+    EXPECT_EQ(_driver.FindObject("CarsBoard/Grid").GetAllInChildren<SpecialOfferSlot>().size(), 1u);
 }
 
 TEST_F(SpecialOffers, ContinueAfterAStartWithoutANetwork)

@@ -50,7 +50,9 @@ void SpecialOfferSlot::SetPresent(bool present, bool animate)
 
 void SpecialOfferSlot::SetActive(bool registered, bool animatePositions)
 {
-    const Ref<SlotManager> board = registered ? GameMode::Current()->SlotManager() : nullptr;
+    // The boards of other themes are kept, each with an offer's place of its own.
+    const Ref<SlotManager> own = GetInParents<SlotManager>(true);
+    const Ref<SlotManager> board = registered && own == GameMode::Current()->SlotManager() ? own : nullptr;
     if (board == _board)
         return;
     if (const Ref<SlotManager> previous = std::exchange(_board, board))
