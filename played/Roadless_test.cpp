@@ -244,6 +244,23 @@ TEST_F(Roadless, GuestsDoNotPayAgainAfterAVisitToAnotherMode)
     ClickableBonus::OnTaken().Remove(listener);
 }
 
+TEST_F(Roadless, GuestsKeepPaceWithTheGroundAfterAVisitToAnotherMode)
+{
+    Enter("tanks");
+    Do("mode cars");
+    Do(R"(until {"mode": "cars"} 10)");
+    Do("mode event");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 2");
+    const auto pace = [] {
+        return Scenes::FindComponent<ClickableBonus>()->Get<Animator>()->GetFloat("WalkSpeedMultiplier");
+    };
+    const float before = pace();
+    Do("turbo 60");
+    Do("run 0.1");
+    EXPECT_GT(pace(), 1.4f * before);
+}
+
 TEST_F(Roadless, GuestsOnARoadAreRareAndDoNotBlockIt)
 {
     Enter("muscle");

@@ -49,8 +49,9 @@ void ClickableBonus::OnEnable()
     Component::OnEnable();
     Listen(_button->OnClick, &ClickableBonus::OnClick);
     Listen(_section->SignalOnResetState, &ClickableBonus::ResetState);
-    if (const Ref<GameMode> mode = GameMode::Current(); mode && mode->EarningArea())
-        Listen(mode->EarningArea()->OnEarningsPerSecondChanged, &ClickableBonus::UpdateRunSpeed);
+    // Not the current mode's: that may still be the area of the mode that was left.
+    if (ABaseEarningArea* area = GetInParents<ABaseEarningArea>())
+        Listen(area->OnEarningsPerSecondChanged, &ClickableBonus::UpdateRunSpeed);
     if (_isAvailable) // otherwise a visit to another mode would make it pay again
         ResetState();
 }
