@@ -43,7 +43,8 @@ class SceneOperation : public Tracked
 public:
     float Progress() const { return _progress; } // 0 to 1
     bool IsDone() const { return _done; }
-    // Null if the name is unknown. A scene that was unloaded is still returned, but its `IsLoaded` is false.
+    // Null until it has been loaded, and if the name is unknown. A scene that was unloaded is still returned,
+    // but its `IsLoaded` is false.
     Ref<Scene> GetScene() const { return _scene; }
 
 private:

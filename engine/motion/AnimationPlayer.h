@@ -19,7 +19,7 @@ class AnimationPlayer : public Component, public AMotion, public ISpawnable
 public:
     static void Describe(TypeBuilder<AnimationPlayer>& type);
 
-    // The state of one of the clips. It keeps its time until it is played again.
+    // The state of one of the clips. It keeps its time while another one plays.
     class ClipState
     {
     public:

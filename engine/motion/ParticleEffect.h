@@ -24,8 +24,8 @@ struct Spread
 enum class EmitterShape : uint8_t
 {
     Point,
-    Circle, // from anywhere in it, outwards
-    Ring,   // from its rim, outwards
+    Circle, // from the part of it that lies in the direction, outwards
+    Ring,   // the same, from its rim
     Box     // in one direction
 };
 

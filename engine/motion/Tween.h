@@ -164,7 +164,8 @@ public:
     const Tween& Pause() const;
     const Tween& Restart() const; // from the start, delay included
     const Tween& Rewind() const;  // to the start, delay included, and waits there
-    // Jumps there without callbacks, and waits. `seconds` counts all loops, but not the delay.
+    // Jumps there and waits. Of all handlers, it calls only those for updates. `seconds` counts all loops,
+    // but not the delay.
     const Tween& Goto(float seconds) const;
 
     // Jumps to the end, or to the start if it runs backwards, and reports that once. Callbacks inside a

@@ -9,8 +9,8 @@ namespace engine
 {
 
 // Keeps its schedule in `notifications.json` in the data folder. Notifications that fall due while the game
-// runs are received; earlier ones were shown by the phone and are forgotten. "openedFrom" in the section
-// "notifications" is the id of the one that the player tapped to start the game.
+// runs are received; earlier ones were shown by the phone and are forgotten unless they repeat. "openedFrom"
+// in the section "notifications" is the id of the one that the player tapped to start the game.
 class LocalNotifications : public ILocalNotifications
 {
 public:

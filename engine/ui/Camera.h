@@ -77,7 +77,8 @@ public:
     glm::vec3 ScreenToViewport(glm::vec3 screen) const;
     glm::vec3 ViewportToScreen(glm::vec3 viewport) const;
     glm::mat4 ViewProjection() const;
-    // Increases when the conversions change for any reason other than the camera's object moving.
+    // Increases when a setting of the camera changes the conversions. They also change with its object and
+    // the screen.
     uint32_t LensVersion() const { return _lensVersion; }
 
     void OnEnable() override;

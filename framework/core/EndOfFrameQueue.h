@@ -8,7 +8,8 @@ namespace velk
 {
 
 // Signals and callbacks that wait for the end of the frame, each queued at most once; signals run first. What
-// is added during the pass still runs in it, or in the next frame if it has already run.
+// is added during the pass still runs in it. Signals added by a callback wait for the next frame, and so does
+// whatever has already run.
 class EndOfFrameQueue : public AEndOfFrameHandler
 {
 public:

@@ -28,7 +28,7 @@ protected:
 };
 
 // A signal with two lists: listeners that stay and listeners that are called once. One callback may be in
-// both. An error in a listener never leaves `Dispatch`.
+// both. An error in a listener never leaves `Dispatch`, but one in a base listener does.
 template <class... Args>
 class SafeSignal : public BaseSafeSignal
 {

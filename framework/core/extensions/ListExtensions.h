@@ -139,7 +139,8 @@ auto ForAll(const std::vector<T>& list)
 }
 
 // Removes the items of the second list, and every null, from the first, and returns how many were removed. If
-// the second list is shorter, each of its items removes one match, otherwise all matches.
+// the second list is shorter, each of its items removes one match, otherwise all matches. If it is empty,
+// nothing is removed.
 template <class T>
 int RemoveUnion(std::vector<T>& source, const std::vector<T>& itemsToRemove)
 {

@@ -161,7 +161,8 @@ std::vector<T> RandomItems(const std::vector<T>& list, int count, int startIndex
     return items;
 }
 
-// The same, written into `destArray` from `destStartIndex` on.
+// The same, written into `destArray` from `destStartIndex` on. There must not be more room than items to
+// choose from.
 template <class T>
 void RandomItems(const std::vector<T>& list, int count, std::span<T> destArray, int destStartIndex,
                  int sourceStartIndex = 0, int sourceEndIndex = -1, IRandom* rng = nullptr)

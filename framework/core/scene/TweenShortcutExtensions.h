@@ -34,7 +34,7 @@ Tween MoveTo(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalO
 Tween MoveParabola(SceneObject& object, SceneObject& target, glm::vec3 targetPosLocalOffset,
                    glm::vec3 forwardVector, float amplitude, float duration, bool rotate = false);
 
-// Reaches the end value halfway, then returns.
+// Reaches the end value halfway, then returns. Only for tweens of one second.
 Func<float, float, float> ParabolaEase();
 
 } // namespace velk

@@ -57,7 +57,7 @@ public:
     // The wallet may take the default from the remote configuration.
     bool OverrideFromRemoteConfig = false;
     std::string RemoteConfigID;
-    bool ConvertCurrency = false; // large amounts are shortened: "1.5M"
+    bool ConvertCurrency = false; // large amounts are shortened: "1,500K"
     CurrencyFlyInType FlyInType = CurrencyFlyInType::None;
     bool DisplayInBar = false;
     bool ShowBarAddButton = true;

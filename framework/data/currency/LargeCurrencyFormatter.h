@@ -10,8 +10,8 @@ namespace velk::LargeCurrencyFormatter
 
 constexpr double AbbreviationThreshold = 1'000'000; // on displays
 
-// Divides by 1000 until the number, rounded, is below `threshold`; K, M, B, T, AA, AB, ... count the
-// divisions.
+// Numbers from `threshold` on are divided by 1000 until, rounded, they are below it; K, M, B, T, AA, AB, ...
+// count the divisions.
 std::string Convert(double num, double threshold);
 
 // Rounds to the next number that `Convert` can show on a display. What players have is rounded down and what

@@ -152,8 +152,8 @@ private:
     Setter _setter;
 };
 
-// Arithmetic in place: `*coins += 5` notifies like any other write. Whole numbers wrap around; division by
-// zero gives 0.
+// Arithmetic in place: `*coins += 5` notifies like any other write. Whole numbers wrap around; divided by
+// zero they give 0.
 template <class O>
 class ObservableNumber : public O
 {

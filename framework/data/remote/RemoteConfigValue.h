@@ -24,14 +24,15 @@ public:
 
     bool HasValue() const { return !StringValue().empty(); }
     const std::string& StringValue() const { return _text; }
-    const Json* JsonTokenValue() const { return _token.get(); } // null if the text isn't a JSON object
+    // Null for a text that isn't a JSON object. Values inside an object always have one.
+    const Json* JsonTokenValue() const { return _token.get(); }
 
     bool BooleanValue() const; // 1, true, t, yes, y, on; 0, false, f, no, n, off or nothing
     int IntValue() const;      // "1,000", "(5)", "5.0"
     int64_t LongValue() const;
     float FloatValue() const;
     double DoubleValue() const;
-    glm::vec2 Vector2Value() const; // of an array with two numbers
+    glm::vec2 Vector2Value() const; // of an array with two numbers inside an object
 
     // Reads a bool, a number or a date as above, but never throws: returns the fallback if there is no value,
     // or if it can't be read, which is logged.

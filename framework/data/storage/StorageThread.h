@@ -7,8 +7,8 @@
 namespace velk
 {
 
-// The one thread that reads and writes save files, in the order of the requests. `work` may only touch raw
-// bytes; `done` runs on the main thread in a later frame. If runs must repeat exactly
+// The thread that reads and writes save files in the background, in the order of the requests. `work` may
+// only touch raw bytes; `done` runs on the main thread in a later frame. If runs must repeat exactly
 // (`Runtime::WaitsForFiles`), the work is done inside the call.
 class StorageThread
 {

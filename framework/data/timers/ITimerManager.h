@@ -54,12 +54,12 @@ public:
     virtual bool DecreaseTimerIfRunning(const std::string& id, float seconds) = 0;
     virtual bool SkipAmountOfSecondsIfRunning(const std::string& id, float seconds) = 0; // keeps Duration
     virtual bool ChangeTimerDurationIfRunning(const std::string& id, float seconds) = 0; // from now on
-    // It ends in the next frame.
+    // It ends in the next frame. Given the timer itself, returns true even if that one has already ended.
     virtual bool SetExpiredIfRunning(const Ref<TimerInfoSO>& timer) = 0;
     virtual bool SetExpiredIfRunning(const std::string& id) = 0;
     virtual void SetAllExpired() = 0; // at once
 
-    // These two let the timer expire first if its time is up.
+    // These two let the timer expire first if its time is up, and still return it.
     virtual Ref<TimerInfoSO> GetTimerInfo(const std::string& id) = 0;
     virtual Ref<TimerInfoSO> GetRunningTimerInfo(const std::string& id) = 0;
     virtual Ref<TimerInfoSO> GetExpiredTimerInfo(const std::string& id) const = 0;
@@ -68,7 +68,7 @@ public:
     virtual Timers GetExpiredTimersWithPrefix(const std::string& prefix) const = 0;
     virtual Timers GetTimersWithPrefix(const std::string& prefix) const = 0; // the running ones first
 
-    // Negative between the timer's end and the next refresh.
+    // Negative after the timer's end.
     virtual double GetTimerExpirationDuration(const TimerInfoSO& timer) const = 0; // seconds
     virtual std::string GetTimerExpirationDurationFormat(const Ref<TimerInfoSO>& timer) const = 0;
     virtual std::string GetTimerExpirationDurationFormat(const std::string& id) = 0;

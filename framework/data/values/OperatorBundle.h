@@ -10,7 +10,7 @@
 namespace velk
 {
 
-// Arithmetic that never fails: whole numbers wrap around, and division by zero gives 0.
+// Arithmetic that never fails: whole numbers wrap around, and divided by zero they give 0.
 template <class T>
 struct OperatorBundle
 {

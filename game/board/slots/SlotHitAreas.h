@@ -50,7 +50,7 @@ private:
     Ref<SceneObject> _focusPoint; // if null, where a finger would grab the content
 };
 
-// A wider area round a slot that counts as the slot, while a drop there could merge.
+// A wider area round an occupied slot that counts as the slot, except during a drag that can't merge there.
 class SlotRaycastExtender : public RaycastExtension
 {
 public:

@@ -6,7 +6,7 @@
 namespace game
 {
 
-// Shows what the track earns, such as "12.6K/s", and counts to each new value.
+// Shows what the track earns, such as "12,600/s", and counts to each new value.
 class EarningsPerSecDisplay : public AAutoGameModeBehaviour
 {
 public:

@@ -252,9 +252,9 @@ bool AutoHandManager::TryClearSlotIfClogged(const SlotsByLevel& slots, Action<> 
     return true;
 }
 
-// On a full board this is the lowest unit, unless the player could only buy lower ones. With several units of
-// the last level, the best units stay for the earning area and the next best is removed, so that the others
-// keep merging.
+// On a full board this is the lowest unit, if the player can buy a better one. With several units of the last
+// level, the best units stay for the earning area and the next best is removed, so that the others keep
+// merging.
 ABaseSlotController* AutoHandManager::FindRemovableUnit(const SlotsByLevel& slots) const
 {
     if (_slotManager->GetNumFreeSlots() > 0 || slots.empty())

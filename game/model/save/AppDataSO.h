@@ -178,7 +178,7 @@ public:
     FeatureAlertData& GetFeatureVisitData(const std::string& featureId);
     void RecordFeatureVisit(const std::string& featureId);
 
-    // Special offers; times are local
+    // Special offers; times are UTC
     std::optional<DateTime> GetSpecialOfferLastBoughtTime(const std::string& offerId) const;
     std::optional<DateTime> GetSpecialOfferLastShownTime(const std::string& offerId) const;
     int GetNumTimesSpecialOfferBought(const std::string& offerId) const;

@@ -10,7 +10,7 @@ namespace game
 enum class TimeSpanDisplayFormat
 {
     HighestOne = 0, // 2d
-    HighestTwo = 1, // 2d 5h
+    HighestTwo = 1, // 2d05h
     Digital = 2,    // 53:07
     Exact = 3       // 30m, 1m58s
 };

@@ -19,7 +19,7 @@ public:
     Ease OpenEase = Ease::OutQuad;
     Curve OpenCurve; // replaces the ease if it has keys
 
-    // `timeScale` stretches the times: 2 is slower. The callback comes once, at the end.
+    // `timeScale` stretches all times but `ReverseDelay`: 2 is slower. The callback comes once, at the end.
     Tween Animate(SceneObject& target, Action<> onComplete, float timeScale = 1) const;
     Tween AnimateBack(SceneObject& target, Action<> onComplete, float timeScale = 1) const;
     void SetToStartState(SceneObject& target) const { Show(target, 0); }
