@@ -26,9 +26,10 @@ struct Gesture
 RunStatic<Gesture> Current;
 
 // A quick second tap anywhere on what the first one hit reaches only that, not something that has appeared
-// there since. If it fills the screen, only the area around the finger counts. A tap that hit nothing isn't
-// remembered, nor is a drag: it has moved other buttons to where it began. Objects that handle only presses,
-// such as a passing car, can't spend anything, so they get every tap.
+// there since. If it fills the screen, only the area around the finger counts. A tap that hit nothing, or a
+// list beside its buttons, isn't remembered. A drag ends the memory: it has moved other buttons to where the
+// last ones were. Objects that handle only presses, such as a passing car, can't spend anything, so they get
+// every tap.
 struct LastTap
 {
     Ref<SceneObject> Target;
@@ -246,7 +247,7 @@ bool IsAimedAtLastTarget(const PointerRecord& record)
 
 void RememberTap(const PointerRecord& record, bool isMeant)
 {
-    if (isMeant && !record.PressTarget)
+    if (isMeant && (!record.PressTarget || record.PressTarget->Get<ScrollView>()))
         return;
     LastTap& last = *TheLastTap;
     const double now = Time::UnscaledNow();
@@ -307,7 +308,7 @@ void Move(PointerRecord& record, glm::vec2 position)
         if (glm::distance(position, record.PressPosition()) < Pointer::DragThreshold)
             return;
         record.Dragging = true;
-        if (record.PressTarget && record.PressTarget == TheLastTap->Target)
+        if (record.PressTarget)
             TheLastTap->MeantUntil = -1.;
         Dispatch(record.DragTarget, PointerEvent::BeginDrag, record);
         if (record.PressTarget != record.DragTarget)

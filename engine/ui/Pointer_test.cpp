@@ -387,6 +387,33 @@ TEST_F(PointerTest, TapsThatHitNothingDoNotDelayTheNext)
     EXPECT_EQ(clicks, 1);
 }
 
+TEST_F(PointerTest, TouchesBesideAButtonInAListDoNotDelayTheNextTap)
+{
+    SceneObject& list = Box("list", {}, {400, 400});
+    SceneObject& content = Box("content", {}, {400, 9000}, &list);
+    list.Add<ScrollView>().SetContent(&content);
+    int clicks = 0;
+    for (float y : {0, -150, -300})
+        Box("button", {0, y}, {100, 100}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });
+    Tap({0, 55});
+    Run(200ms);
+    Tap({0, 45});
+    EXPECT_EQ(clicks, 1);
+
+    for (float beside : {-95, 55}) // each drag brings the next button to the same place
+    {
+        Run(1s);
+        Press({0, beside});
+        Move({0, beside + 20});
+        Move({0, beside + 170});
+        Run(200ms);
+        Lift({0, beside + 170});
+        clicks = 0;
+        Tap({0, 45});
+        EXPECT_EQ(clicks, 1) << beside;
+    }
+}
+
 TEST_F(PointerTest, AListCanBeTappedRightAfterItWasScrolled)
 {
     SceneObject& list = Box("list", {}, {400, 400});
