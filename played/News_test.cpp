@@ -136,6 +136,20 @@ TEST_F(News, ThatWaitBehindANewLevelStayInTheirMode)
     EXPECT_EQ(Announced(), "feature_quests");
 }
 
+// The new world starts a quiet minute, but its feature was due before that.
+TEST_F(News, OfANewWorldFollowANewLevelThatWasReachedJustBefore)
+{
+    PrepareToUnlock("TimePotions");
+    GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
+    Do("give XP 16");
+    Do("run 0.3");
+    MergeNewUnit(UnlockLevel("TimePotions"));
+    Do(R"(until {"windows": ["LevelUp"]} 15)");
+    Do("run 1");
+    Tap("LevelUp/Hero/Continue", 1);
+    EXPECT_EQ(Announced(), "feature_potions");
+}
+
 // The potions are announced after a minute and then explained, unless the player has used them by then.
 TEST_F(News, PotionsAreExplainedOnlyAfterTheirAnnouncement)
 {

@@ -52,6 +52,7 @@ struct QueuedInterruption
 {
     Func<bool> Show;
     Ref<GameModeDefinition> Mode;
+    bool IsDue; // waits only for the pop-ups before it, even if one of them starts a cooldown
 };
 
 RunStatic<std::vector<QueuedInterruption>> InterruptionQueue; // oldest first
@@ -63,16 +64,26 @@ Ref<GameModeDefinition> CurrentModeDefinition()
     return mode ? mode->Definition() : nullptr;
 }
 
+auto FindNextInterruption()
+{
+    return std::ranges::find(*InterruptionQueue, CurrentModeDefinition(), &QueuedInterruption::Mode);
+}
+
+bool IsNextInterruptionDue()
+{
+    const auto next = FindNextInterruption();
+    return next != InterruptionQueue->end() && next->IsDue;
+}
+
 void ShowNextInterruption()
 {
-    std::vector<QueuedInterruption>& waiting = *InterruptionQueue;
     for (bool hasShown = false; !hasShown;)
     {
-        const auto next = std::ranges::find(waiting, CurrentModeDefinition(), &QueuedInterruption::Mode);
-        if (next == waiting.end())
+        const auto next = FindNextInterruption();
+        if (next == InterruptionQueue->end())
             return;
         const Func<bool> show = next->Show;
-        waiting.erase(next);
+        InterruptionQueue->erase(next);
         hasShown = show();
     }
     Interruptions::StartCooldown();
@@ -82,7 +93,8 @@ Routine ShowQueuedInterruptions()
 {
     for (bool wasFree = false; !InterruptionQueue->empty(); co_await NextFrame())
         if (const bool isFree = Interruptions::IsBoardFree() && !IsPopUpTrackBusy();
-            !std::exchange(wasFree, isFree) && isFree && Interruptions::IsCooldownOver())
+            !std::exchange(wasFree, isFree) && isFree &&
+            (Interruptions::IsCooldownOver() || IsNextInterruptionDue()))
             ShowNextInterruption();
 }
 
@@ -130,10 +142,10 @@ void Interruptions::StartQuietPeriod()
 
 void Interruptions::Enqueue(Func<bool> show)
 {
-    const bool isFirst = std::ranges::find(*InterruptionQueue, CurrentModeDefinition(),
-                                           &QueuedInterruption::Mode) == InterruptionQueue->end();
-    InterruptionQueue->push_back({std::move(show), CurrentModeDefinition()});
-    if (isFirst && IsCooldownOver() && !MainScreenController::IsAdOnScreen() && !IsPopUpTrackBusy())
+    const bool isFirst = FindNextInterruption() == InterruptionQueue->end();
+    const bool isDue = isFirst && IsCooldownOver() && !MainScreenController::IsAdOnScreen();
+    InterruptionQueue->push_back({std::move(show), CurrentModeDefinition(), isDue});
+    if (isDue && !IsPopUpTrackBusy())
         ShowNextInterruption();
     else if (!InterruptionQueueRoutine->IsRunning())
         InterruptionQueueRoutine = MergerGame::Instance()->Start(ShowQueuedInterruptions());

@@ -55,9 +55,10 @@ public:
     static void StartCooldown();
     // Keeps everything quiet until the player has seen the new world.
     static void StartQuietPeriod();
-    // Calls `show` at once, or after the first window or ad that closes once the cooldown is over, in the
-    // same mode: in the middle of play it would catch touches that are meant for the board. `show` returns
-    // false if there is no longer a reason to interrupt; then the next one has its turn.
+    // Calls `show` at once, or behind a pop-up that is already waiting. During the cooldown, calls it after
+    // the first window or ad that closes once that is over: in the middle of play it would catch touches that
+    // are meant for the board. It always waits for the mode in which it was queued. `show` returns false if
+    // there is no longer a reason to interrupt; then the next one has its turn.
     static void Enqueue(Func<bool> show);
 };
 
