@@ -27,9 +27,9 @@ RunStatic<Gesture> Current;
 
 // A quick second tap anywhere on what the first one hit reaches only that, not something that has appeared
 // there since. If it fills the screen, only the area around the finger counts. A tap that hit nothing, or a
-// list beside its buttons, isn't remembered. A drag ends the memory: it has moved other buttons to where the
-// last ones were. Objects that handle only presses, such as a passing car, can't spend anything, so they get
-// every tap.
+// list beside its buttons, isn't remembered. A drag or the mouse wheel ends the memory: it has moved other
+// buttons to where the last ones were. Objects that handle only presses, such as a passing car, can't spend
+// anything, so they get every tap.
 struct LastTap
 {
     Ref<SceneObject> Target;
@@ -374,9 +374,12 @@ void Scroll(const PointerAction& action)
     record->ScrollDelta = action.Steps;
     std::vector<RaycastHit> hits;
     Pointer::RaycastAll(*record, hits);
-    if (!hits.empty())
-        Dispatch(Pointer::HandlerOf(*hits.front().Object, PointerEvent::Scroll), PointerEvent::Scroll,
-                 *record);
+    SceneObject* list =
+        hits.empty() ? nullptr : Pointer::HandlerOf(*hits.front().Object, PointerEvent::Scroll);
+    if (!list)
+        return;
+    TheLastTap->MeantUntil = -1.;
+    Dispatch(list, PointerEvent::Scroll, *record);
 }
 
 bool IsBeingDestroyed(const SceneObject* object)

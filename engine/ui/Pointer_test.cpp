@@ -440,6 +440,22 @@ TEST_F(PointerTest, AListCanBeTappedRightAfterItWasScrolled)
     }
 }
 
+TEST_F(PointerTest, AListCanBeClickedRightAfterTheWheelHasTurned)
+{
+    SceneObject& list = Box("list", {}, {400, 400});
+    SceneObject& content = Box("content", {}, {400, 9000}, &list);
+    list.Add<ScrollView>().SetContent(&content);
+    Box("first", {}, {100, 100}, &content).Add<Button>();
+    int clicks = 0;
+    Box("second", {0, -120}, {100, 100}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });
+    Tap({});
+    Run(1s);
+    Input::Scroll({0, -1}); // the mouse stays where it is
+    Run(200ms);
+    Tap({});
+    EXPECT_EQ(clicks, 1);
+}
+
 TEST_F(PointerTest, PressOnlyHandlersReceiveEveryQuickTap)
 {
     class Passing : public Component, public IPointerDownHandler
