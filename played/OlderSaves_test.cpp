@@ -1,7 +1,12 @@
 #include <filesystem>
 
+#include "engine/core/Assets.h"
+#include "engine/ui/Localize.h"
+#include "framework/data/rewards/Reward.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/skins/AGameModeSkin.h"
+#include "game/skins/units/AUnitSkinDefinition.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -74,6 +79,14 @@ TEST_F(OlderSaves, CarsThatNoLongerExistKeepTheirLevels)
     RestartGame();
     EXPECT_EQ(dynamic_cast<game::UnitSO&>(*save().Slots().Slots()[0]->Content()).Level, 99);
     EXPECT_EQ(save().Economy().CurrentLastUnitLevelDiscovered, 99);
+
+    velk::RewardInstance(Assets::Load<velk::ABaseRewardTypeDefinition>("legendary_boxes"), 1,
+                         velk::RewardVisualSize::Default)
+        .TryClaim(true);
+    Do("run 1");
+    EXPECT_EQ(Do("text PopUps/Unit/Panel/Title")["text"].AsText(),
+              Localization::Translate(
+                  game::GameMode::Current()->GameModeSkin()->GetUnitSkinByLevel(60)->DisplayName));
 }
 
 } // namespace played

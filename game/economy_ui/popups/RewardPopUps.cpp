@@ -40,7 +40,9 @@ void UnitReceivedPopUp::Display(const EventUnitRewardReceived& event, GameModeDe
 {
     GameModeDefinition& unitMode = event.ForceMainGameMode && GameMode::Main() ? *GameMode::Main() : mode;
     const Ref<AGameModeSkin> skin = unitMode.GameModeSkin();
-    const AUnitSkinDefinition* unit = skin->GetUnitSkinByLevel(event.UnitLevel);
+    // The level may come from a record of the time before an update removed the best units.
+    const AUnitSkinDefinition* unit =
+        skin->GetUnitSkinByLevel(std::min(event.UnitLevel, skin->GetUnitSkinCount()));
     if (!unit)
         return;
     if (_unitImage)
