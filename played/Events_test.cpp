@@ -456,6 +456,22 @@ TEST_F(Events, ShowTheirSummaryEvenIfUpgradesHaveLostLevelsOrAreGone)
     Claim();
 }
 
+// An update may have fewer units than the board was saved with.
+TEST_F(Events, CountTheLastUnitsInTheirSummaryAsTheBoardShowedThem)
+{
+    WaitForEvent();
+    Enter();
+    game::GameModeSaveData& saves = game::GameMode::Current()->SaveData();
+    saves.Slots().Slots()[0]->SetContent(Make<game::UnitSO>(99));
+    saves.Slots().Slots()[1]->SetContent(Make<game::UnitSO>(98));
+    saves.Economy().CurrentLastUnitLevelDiscovered = 99;
+    RestartGame();
+    SleepUntil(0.1);
+    Do(R"(until {"windows": ["EventOver"]} 30)");
+    EXPECT_EQ(Do("text MaxLvlCarCountDisplay")["text"].AsText(), "x2");
+    Claim();
+}
+
 TEST_F(Events, PayTheLastAbsenceWithoutAnOffer)
 {
     WaitForEvent();

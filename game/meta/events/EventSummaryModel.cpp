@@ -2,6 +2,7 @@
 
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/skins/AGameModeSkin.h"
 
 namespace game
 {
@@ -28,10 +29,12 @@ void EventSummaryModel::Describe(TypeBuilder<EventSummaryModel>& type)
 EventSummaryModel EventSummaryModel::Of(game::EventDefinition& event, const GameModeSaveData& saves)
 {
     const EconomyStateSO& economy = saves.Economy();
-    const int best = economy.CurrentLastUnitLevelDiscovered;
-    const auto holdsBest = [best](const Ref<SlotDataSO>& slot) {
+    // The records keep the levels of units that an update has removed, but the player sees the last one.
+    const int last = event.GameModeSkin->GetUnitSkinCount();
+    const int best = std::min(economy.CurrentLastUnitLevelDiscovered.Get(), last);
+    const auto holdsBest = [=](const Ref<SlotDataSO>& slot) {
         const auto* unit = dynamic_cast<const UnitSO*>(slot->Content());
-        return unit && unit->Level == best;
+        return unit && std::min(unit->Level, last) == best;
     };
     return {&event,
             best,
