@@ -11,6 +11,7 @@
 #include "engine/ui/RecyclingList.h"
 #include "engine/ui/Text.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
@@ -266,11 +267,15 @@ TEST_F(RealTexts, FitInEveryEvent)
         Do("run 2");
         Do(fmt::format("unit {}", GameMode::Current()->Definition()->GetMaxUnitLevel()));
         Do("run 3");
+        Economy& economy = GameMode::Current()->Economy();
+        for (const Ref<ShopUpgradeDefinition>& upgrade : economy.GetDefinedShopUpgrades())
+            economy.SetShopUpgradeLevel(upgrade->Type, upgrade->GetMaxLevel());
         for (const std::string& language : Localization::Languages())
         {
             Localization::SetCurrentLanguage(language);
             Do("run 0.5");
             ExpectWindowTextsFit("MainButtons/Shop", "Shop", theme + " " + language);
+            ExpectWindowTextsFit("PlayerHud/Settings", "PlayerProfile", theme + " " + language);
         }
     }
 }
