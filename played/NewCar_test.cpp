@@ -62,6 +62,22 @@ TEST_F(NewCar, WindowsWaitUntilTheTutorHasFinished)
     Do(R"(until {"windows": ["OfflineEarnings"]} 2)");
 }
 
+// The mode may change right after an ad, and then the new car's window closes before it has opened.
+TEST_F(NewCar, ProgressStillCountsIfAModeChangeCutsTheWindowShort)
+{
+    Do("unit 3");
+    Do("unit 3");
+    Do("drag slot:0 slot:1");
+    Do("mode event food");
+    Do("run 4");
+    Do("mode cars");
+    Do("run 4");
+    EXPECT_EQ(Do("text Progress")["text"].AsText(), "0%");
+    Do("unit 3");
+    Do("run 1");
+    EXPECT_NE(Do("text Progress")["text"].AsText(), "0%");
+}
+
 TEST_F(NewCar, AHandShowsHowToContinueOnlyThreeTimes)
 {
     Do("unit 1");

@@ -48,6 +48,7 @@ void NextUnitLevelProgressBar::OnGameModeLinked()
     ListenInMode(MergerGame::Events<EventNewUnitLevelReached>(), &Self::OnNewLevelReached);
     ListenInMode(MergerGame::Events<EventNewUnitLevelDiscovered>(), &Self::OnNewLevelDiscovered);
     ListenInMode(ABaseSlotController::SignalOnContentChanged(), &Self::OnSlotContentChanged);
+    _isNewLevelPending = false; // a mode change closes the window that would have shown it
     JumpToProgress(GetCurrentProgress());
 }
 
