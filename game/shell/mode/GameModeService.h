@@ -6,8 +6,8 @@
 namespace game
 {
 
-// A service of the current game mode: other code finds it with `mode.TryGetService<T>()` from a mode's
-// beginning until the next mode change starts. T is the derived class.
+// A service of the current game mode: other code finds it with `mode.TryGetService<T>()` from when a mode is
+// complete until the next mode change starts. T is the derived class.
 template <class T>
 class GameModeService : public AViewBehaviour
 {
