@@ -181,6 +181,28 @@ TEST_F(Unlocks, FeaturesAreAnnouncedOnceEvenAfterSoccer)
     EXPECT_EQ(_announced, 1u);
 }
 
+TEST_F(Unlocks, TheMenuStaysMarkedUntilItsNewFeatureIsVisitedEvenAfterAnEvent)
+{
+    Do("unit MysteryBox");
+    Do("run 2");
+    for (const char* target : {"QuestsButton", "MoreFeatures/More", "Menu/Wheel"})
+    {
+        Do(std::string("tap ") + target);
+        Do("run 1");
+        if (std::string(target) != "MoreFeatures/More")
+            Do("back");
+        Do("run 1");
+    }
+    const auto isMarkedNew = [&] { return Do("tree MoreFeatures/More/New")["active"].As<bool>(); };
+    ASSERT_TRUE(isMarkedNew());
+    for (const char* mode : {"mode event reef", "mode cars"}) // events have no mystery box
+    {
+        Do(mode);
+        Do("run 5");
+    }
+    EXPECT_TRUE(isMarkedNew());
+}
+
 // The open menu takes the next touch, wherever that lands.
 TEST_F(Unlocks, TheHandHidesWhileAMenuIsOpen)
 {

@@ -48,7 +48,7 @@ void AlertHintGroup::OnStart()
     MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
         {this, &AlertHintGroup::UpdateState});
     GameMode::OnGameModeStartChanging().Add({this, &AlertHintGroup::CloseRollout}); // an event may be over
-    GameMode::OnGameModeChanged().Add({this, &AlertHintGroup::UpdateState});
+    GameMode::OnGameModeChanged().Add({this, &AlertHintGroup::OnGameModeChanged});
     SaveData::AppData()->SignalFeatureVisited.Add({this, &AlertHintGroup::OnFeatureVisited});
     CloseRollout(); // open until now, so that its features could begin to listen
     UpdateState();
@@ -102,6 +102,12 @@ void AlertHintGroup::OnRolloutOpened()
     for (const Ref<AAlertHint>& hint : _hints)
         hint->OnRolloutOpened();
     UpdateState();
+}
+
+// Some features exist only in the main mode. Their buttons listen to the same signal and may come later.
+void AlertHintGroup::OnGameModeChanged()
+{
+    AGame::AddEOFCallback({this, &AlertHintGroup::UpdateState});
 }
 
 // The menu closes once it has led to a feature.

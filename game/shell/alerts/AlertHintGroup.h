@@ -26,6 +26,7 @@ private:
     void ToggleRollout();
     void CloseRollout();
     void OnRolloutOpened();
+    void OnGameModeChanged();
     void OnFeatureVisited();
     void UpdateState();
     AAlertHint* TryRecommendAlert() const;
