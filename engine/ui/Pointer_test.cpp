@@ -187,6 +187,22 @@ TEST_F(PointerTest, InterruptedGesturesStillEnd)
     EXPECT_THAT(TakeHeard(), ElementsAre("slot up, used", "slot end"));
 }
 
+TEST_F(PointerTest, ASecondTapOnALinkDoesNotOpenItAgainAfterThePause)
+{
+    int opened = 0;
+    Box("link", {}, {200, 200}).Add<Button>().OnClick.Add([&] {
+        ++opened;
+        Runtime::SetPaused(true); // a web page covers the game
+    });
+    Tap({});
+    Tap({});
+    Runtime::SetPaused(false);
+    Run(100ms);
+    EXPECT_EQ(opened, 1);
+    Tap({});
+    EXPECT_EQ(opened, 2);
+}
+
 // "4+car" presses the car with finger 4, "4-" lifts that finger; "|" ends a frame, "..." a second.
 TEST_F(PointerTest, EachFingerTapsUnlessOneDrags)
 {

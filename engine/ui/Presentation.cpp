@@ -8,6 +8,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Compositor.h"
 #include "engine/ui/DrawList.h"
+#include "engine/ui/InputEvents.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/LayoutQueue.h"
@@ -103,7 +104,10 @@ void DrawFrame()
 void BeginRun()
 {
     ThePresenceHooks.LayoutPending = false;
-    Runtime::OnPause().Add([](bool) { Pointer::CancelGesture(); });
+    Runtime::OnPause().Add([](bool) {
+        Pointer::CancelGesture();
+        PointerActions().clear(); // touches during the pause were meant for what covered the game
+    });
     Runtime::OnFocus().Add([](bool hasFocus) {
         if (!hasFocus)
             Pointer::CancelGesture();
