@@ -202,8 +202,11 @@ float RecyclingList::ScrollSize() const
 
 float RecyclingList::NormalizedScrollPosition() const
 {
+    if (ScrollSize() <= 0.f)
+        return 0.f;
+    // While the list springs back from beyond an end, it counts as being there.
     const glm::vec2 position = Scroller().NormalizedPosition();
-    return ScrollSize() > 0.f ? (IsVertical() ? 1.f - position.y : position.x) : 0.f;
+    return std::clamp(IsVertical() ? 1.f - position.y : position.x, 0.f, 1.f);
 }
 
 void RecyclingList::SetNormalizedScrollPosition(float position)

@@ -110,6 +110,7 @@ TEST_F(RecyclingListTest, DragsScrollFlingAndBounceBackAtTheEnd)
     Move({0, -90});
     EXPECT_LT(_content.AnchoredPosition().y, -20) << "it gives a little";
     EXPECT_GT(_content.AnchoredPosition().y, -110);
+    EXPECT_EQ(_list.NormalizedScrollPosition(), 0) << "as it is saved if the window is closed now";
     Lift({0, -90});
     Run(std::chrono::seconds(2));
     EXPECT_NEAR(_content.AnchoredPosition().y, 0, 0.01f);
