@@ -25,8 +25,8 @@ enum class CanvasMode
 // together share one world space.
 //
 // Inside a canvas, objects are drawn in tree order, the last on top. A nested canvas is drawn at its place in
-// the tree unless it sorts itself. Canvases are drawn by sorting layer, then order, then their order in the
-// scenes.
+// the tree unless it sorts itself. Canvases are drawn by sorting layer, then order, then in the order they
+// were enabled.
 class Canvas : public Component
 {
 public:
