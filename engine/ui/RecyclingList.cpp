@@ -92,9 +92,12 @@ ListCell* RecyclingList::CellAt(int dataIndex) const
 
 void RecyclingList::ReloadData(float normalizedPosition)
 {
+    // The visible cells are reused first, so that each row keeps its own: a finger may be on its button.
+    const std::vector<Ref<ListCell>> spare = std::exchange(_parked, {});
     for (const Ref<ListCell>& cell : std::exchange(_visible, {}))
         if (cell)
             Park(*cell);
+    _parked.insert(_parked.end(), spare.begin(), spare.end());
 
     _ends.clear();
     float end = _paddingBefore;

@@ -78,6 +78,20 @@ TEST_F(RecyclingListTest, OnlyVisibleRowsHaveObjectsAndTheseAreReused)
     EXPECT_FLOAT_EQ(_content.AnchoredPosition().y, 0) << "a short list begins at the top";
 }
 
+TEST_F(RecyclingListTest, AClickReachesTheTouchedRowEvenIfTheListReloadsMeanwhile)
+{
+    _list.SetScrollPosition(1010); // shows a fifth row, whose cell is spare afterwards
+    _list.ReloadData();
+    std::vector<int> clicked;
+    for (const Ref<ListCell>& cell : _list.VisibleCells())
+        cell->Owner().Add<Button>().OnClick.Add([&clicked, cell] { clicked.push_back(cell->DataIndex()); });
+
+    Press({0, 25});
+    _list.ReloadData();
+    Lift({0, 25});
+    EXPECT_THAT(clicked, ElementsAre(1));
+}
+
 TEST_F(RecyclingListTest, ALargerScreenShowsMoreRows)
 {
     Frame();
