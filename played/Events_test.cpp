@@ -9,9 +9,11 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
+#include "framework/data/storage/Crypt.h"
 #include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/OfferEvents.h"
+#include "game/model/save/StorePasswords.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
@@ -185,6 +187,28 @@ TEST_F(Events, PayOnceIfTheGameIsKilledWhileTheyEnd)
         EXPECT_EQ(Diamonds(), diamonds + 30);
         EXPECT_EQ(Money("EventCoins"), 1000);
         EXPECT_NE(Next(), "");
+    }
+}
+
+TEST_F(Events, PayOnceIfAnUpdateRemovesThemBeforeTheirSummaryIsRead)
+{
+    WaitForEvent();
+    Enter();
+    Discover(2);
+    const double diamonds = Diamonds();
+    SleepUntil(0.1);
+    Do(R"(until {"windows": ["EventOver"]} 30)");
+    const velk::Crypt crypt(game::StorePasswords::Current()->EventData);
+    _game.Quit();
+    const std::string path = _device.Path() + "/eventdata.dat", event = R"("EventID":"food")";
+    std::string data = crypt.Decrypt(*files::Read(path)).value();
+    files::Write(path, crypt.Encrypt(data.replace(data.find(event), event.size(), R"("EventID":"removed")")));
+    for (int start = 0; start < 2; ++start)
+    {
+        RestartGame(true);
+        Do("run 3");
+        EXPECT_EQ(Windows(), "[]");
+        EXPECT_EQ(Diamonds(), diamonds + 30);
     }
 }
 

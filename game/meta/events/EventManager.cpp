@@ -306,8 +306,8 @@ void EventManager::ResumeFinishing()
         ResetProgress(*event);
     if (const auto& summary = Data().UnpaidSummary.Get(); summary && summary->EventDefinition)
         ShowSummary();
-    else
-        Data().UnpaidSummary = std::nullopt; // of an event that this version doesn't know
+    else if (summary)
+        PayReward(); // an update has removed the event, whose summary can't be shown without it
     if (const Ref<EventDefinition> event = GetEventByID(ID(&EventDataSO::FinishingEventID)))
         Start(FinishEvent(event));
 }
@@ -394,8 +394,7 @@ void EventManager::PayReward()
     const std::optional<EventSummaryModel> summary = Data().UnpaidSummary;
     Data().UnpaidSummary = std::nullopt;
     if (summary)
-        Currency::Instance()->AddCurrency(CurrencyID::Diamonds, summary->EventDefinition->RewardDiamonds,
-                                          true);
+        Currency::Instance()->AddCurrency(CurrencyID::Diamonds, summary->RewardDiamonds, true);
 }
 
 } // namespace game

@@ -68,7 +68,7 @@ void EventOverWindowController::PrepareToOpenWindow(const Any& context)
     ShowTotalEarnings();
     ShowUpgrade(_earnings, UpgradeType::Track, _statistics->EarningsUpgradeLvl);
     ShowUpgrade(_discount, UpgradeType::Discount, _statistics->DiscountUpgradeLvl);
-    _rewardDisplay->SetCurrency(CurrencyID::Diamonds, event.RewardDiamonds);
+    _rewardDisplay->SetCurrency(CurrencyID::Diamonds, _statistics->RewardDiamonds);
 
     const Ref<CrossPromotionManager> otherGames = AGame::Service<CrossPromotionManager>();
     _crossPromoButton->Owner().SetActive(otherGames && otherGames->GetFullGameToOffer(event.EventID()));

@@ -23,7 +23,8 @@ void EventSummaryModel::Describe(TypeBuilder<EventSummaryModel>& type)
         .Field("ProfileLevel", &Self::ProfileLevel)
         .Field("TotalEarnings", &Self::TotalEarnings)
         .Field("EarningsUpgradeLvl", &Self::EarningsUpgradeLvl)
-        .Field("DiscountUpgradeLvl", &Self::DiscountUpgradeLvl);
+        .Field("DiscountUpgradeLvl", &Self::DiscountUpgradeLvl)
+        .Field("RewardDiamonds", &Self::RewardDiamonds);
 }
 
 EventSummaryModel EventSummaryModel::Of(game::EventDefinition& event, const GameModeSaveData& saves)
@@ -42,7 +43,8 @@ EventSummaryModel EventSummaryModel::Of(game::EventDefinition& event, const Game
             economy.PlayerLevel,
             saves.Statistics().TotalEarnings,
             economy.ShopTrackUpgradeBought,
-            economy.ShopDiscountUpgradeBought};
+            economy.ShopDiscountUpgradeBought,
+            event.RewardDiamonds};
 }
 
 } // namespace game

@@ -20,6 +20,7 @@ struct EventSummaryModel
     double TotalEarnings = 0;
     int EarningsUpgradeLvl = 0;
     int DiscountUpgradeLvl = 0;
+    int RewardDiamonds = 30; // kept here, because an update may remove the event before it is paid
 };
 
 } // namespace game
