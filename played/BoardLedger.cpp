@@ -20,6 +20,7 @@
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/track/AEarningArea.h"
 #include "game/track/scenery/ClickableBonus.h"
 
 namespace played
@@ -260,8 +261,9 @@ void BoardLedger::OnPause(bool isPaused)
     const ABaseEarningArea& area = *_mode->EarningArea();
     _perSecondBeforeAbsence = {area.GetEarningsPerSec(false), area.GetEarningsPerSec(true)};
     TemporaryMultiplier& earnings = *area.EarningsMultiplier();
-    _boostBeforeAbsence =
-        double(area.GetSpeedFactor()) * (earnings.IsActive() ? double(earnings.MultiplierValue()) : 1);
+    const int paymentsPerLap = dynamic_cast<const EarningAreaPuppets*>(&area) ? 2 : 1; // soccer: also a goal
+    _boostBeforeAbsence = double(area.GetSpeedFactor()) * paymentsPerLap *
+                          (earnings.IsActive() ? double(earnings.MultiplierValue()) : 1);
     _offersBeforeAbsence = SaveData::AppData()->NumTimesOfflineEarningsPresented;
 }
 

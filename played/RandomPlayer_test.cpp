@@ -89,7 +89,8 @@ INSTANTIATE_TEST_SUITE_P(Games, RandomPlayer,
                                          RandomGame{"short_event zoo", 2 * Hours, 6},
                                          RandomGame{"short_event trucks", 2 * Hours, 7},
                                          RandomGame{"short_event tanks", 2 * Hours, 8},
-                                         RandomGame{"short_event animals", 2 * Hours, 9}));
+                                         RandomGame{"short_event animals", 2 * Hours, 9},
+                                         RandomGame{"short_event soccer", 2 * Hours, 10}));
 
 INSTANTIATE_TEST_SUITE_P(LaterGames, RandomPlayer,
                          testing::Values(RandomGame{"cars", 2 * Hours, 8, true, false, 8},
