@@ -106,6 +106,28 @@ TEST_F(Quests, RowsMoveUpSmoothlyWhenOneIsClaimed)
     EXPECT_EQ(position, top);
 }
 
+TEST_F(Quests, AClickReachesTheTouchedOneEvenIfTheBoardIsRefilledMeanwhile)
+{
+    Discover(4); // brings quests
+    OpenQuests();
+    Do("tap Quests/Frame/CollectionButton");
+    for (const char* claimed : {"first_prize", "first_cars", "many_cars"})
+        Finish(claimed).Claim(1, "questWindow"); // the list will need fewer rows for quests than before
+    Do("tap Quests/Frame/QuestsButton");
+    Do("run 1");
+    Do("press Quests/Frame/List/Content/3/InactiveState/CancelButton");
+    const std::vector<Ref<Quest>> quests = GameMode::Current()->QuestsManager()->ActiveQuests;
+    quests[0]->Cancel(QuestCancelSourceType::DefinitionNotValid);
+    GameMode::Current()->QuestsManager()->SignalOnQuestboardChanged.Dispatch();
+    Do("run 0.1");
+    Do("lift");
+    Do("run 1");
+    Do("tap Confirmation/Frame/LeftButton");
+    Do("run 1");
+    EXPECT_THAT(GameMode::Current()->QuestsManager()->ActiveQuests,
+                testing::ElementsAre(quests[1], quests[3]));
+}
+
 TEST_F(Quests, ClaimedPrizesAreNotOfferedForDoubling)
 {
     Discover(4); // brings quests

@@ -22,6 +22,14 @@ private:
     bool& _flag;
 };
 
+// The finger or mouse stays down, but lifting it clicks nothing on the cell.
+void DropClickOn(const ListCell& cell)
+{
+    PointerRecord* touch = Pointer::Current();
+    if (touch && touch->PressTarget && touch->PressTarget->IsChildOf(cell.Owner()))
+        touch->EligibleForClick = false;
+}
+
 } // namespace
 
 void ListCell::Describe(TypeBuilder<ListCell>& type)
@@ -80,6 +88,9 @@ void RecyclingList::Park(ListCell& cell)
 void RecyclingList::Release(ListCell& cell)
 {
     std::erase(_visible, &cell);
+    for (const Ref<ListCell>& other : _visible)
+        if (other && other->_lastDataIndex > cell._lastDataIndex)
+            --other->_lastDataIndex; // shows the same row after it has moved up
 }
 
 ListCell* RecyclingList::CellAt(int dataIndex) const
@@ -156,6 +167,8 @@ void RecyclingList::ShowVisible()
         if (!cell)
             continue;
         cell->_dataIndex = index;
+        if (std::exchange(cell->_lastDataIndex, index) != index)
+            DropClickOn(*cell); // it was meant for the row that the cell showed before
         Place(*cell, startOf(index));
         cell->Owner().SetActive(true);
         const auto next = std::ranges::find_if(

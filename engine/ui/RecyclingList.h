@@ -23,6 +23,7 @@ public:
 private:
     friend class RecyclingList;
     int _dataIndex = -1;
+    int _lastDataIndex = -1; // also while parked
     Ref<const SceneObject> _template;
 };
 
@@ -49,8 +50,8 @@ public:
     // A parked cell of that template, or a new copy.
     ListCell* GetCell(const SceneObject& cellTemplate);
 
-    // Leaves a visible cell where it is and doesn't reuse it: for callers that make it disappear in their own
-    // way.
+    // Leaves the visible cell of a removed row where it is and doesn't reuse it: for callers that make it
+    // disappear in their own way. Call this before `ReloadData`.
     void Release(ListCell& cell);
 
     // Asks the source for everything again. The visible cells exist when this returns.

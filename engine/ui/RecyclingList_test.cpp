@@ -92,6 +92,22 @@ TEST_F(RecyclingListTest, AClickReachesTheTouchedRowEvenIfTheListReloadsMeanwhil
     EXPECT_THAT(clicked, ElementsAre(1));
 }
 
+TEST_F(RecyclingListTest, AClickIsLostIfTheWheelHasMovedTheTouchedRowAway)
+{
+    int clicks = 0;
+    for (const Ref<ListCell>& cell : _list.VisibleCells())
+        cell->Owner().Add<Button>().OnClick.Add([&] { ++clicks; });
+
+    Press({0, 25});
+    for (int step = 0; step < 5; ++step)
+    {
+        Input::Scroll({0, -1});
+        Frame();
+    }
+    Lift({0, 25});
+    EXPECT_EQ(clicks, 0) << "another row has its cell now";
+}
+
 TEST_F(RecyclingListTest, ALargerScreenShowsMoreRows)
 {
     Frame();
