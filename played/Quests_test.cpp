@@ -1,4 +1,5 @@
 #include "engine/base/Files.h"
+#include "engine/services/LocalAnswers.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/data/storage/Crypt.h"
 #include "game/meta/quests/Quest.h"
@@ -232,6 +233,30 @@ TEST_F(Quests, UnclaimedPrizesGrowAfterANewCar)
     Do("tap DoubledQuest/Claim/Video");
     Do("run 8");
     EXPECT_DOUBLE_EQ(Money("Coins"), coins + prize);
+}
+
+// The ad takes a while to appear, and the player looks at the quests meanwhile.
+TEST_F(Quests, AnOfferClosesOnceAnotherVideoHasPaidItsPrize)
+{
+    Discover(4); // brings quests
+    Finish("first_merges");
+    Finish("first_cars");
+    Do("ads watch");
+    LocalSettings::Set("ads", "displayDelay", 3);
+    const auto windowsAfterVideo = [this](const char* offeredRow) {
+        Do("tap DoubledQuest/Claim/Video");
+        OpenQuests();
+        Do(std::string("tap Quests/Frame/List/Content/") + offeredRow + "/ClaimableState/ClaimButton");
+        Do("run 9");
+        return Do("state")["windows"].Write();
+    };
+    EXPECT_EQ(windowsAfterVideo("3"), R"(["Quests","MultiplyReward"])") << "the offer of another quest";
+    Do("tap MultiplyReward/Frame/Close");
+    Do("run 1");
+    Do("back");
+    Do("run 1");
+    EXPECT_EQ(windowsAfterVideo("2"), R"(["Quests"])");
+    EXPECT_EQ(QuestProgress().Size(), 5u);
 }
 
 // The tick hides other badges, so it must not stay for ever.

@@ -129,12 +129,23 @@ void QuestEntryDisplay::OnClaimClicked()
         quest->Claim(1, ClaimSource);
         return;
     }
-    if (const Ref<WindowDetail> window = MergerGame::WindowMgr()->OpenWindowOnRoot(
-            WindowID::MultiplyReward, preset.GetContextInstance(quest->GetCompletionReward())))
-        window->CallOnClosing([quest](const WindowReturnData& answer) {
-            if (MultiplyRewardResult result; answer.TryCastResult(result))
-                quest->Claim(result.Multiplied ? result.OfferedMultiplier : 1, ClaimSource);
-        });
+    const Ref<WindowDetail> offer = MergerGame::WindowMgr()->OpenWindowOnRoot(
+        WindowID::MultiplyReward, preset.GetContextInstance(quest->GetCompletionReward()));
+    if (!offer)
+        return;
+    // A video that was requested on the main screen may pay the prize while the offer is open.
+    const EventHandler<EventQuestClaimed> closeOffer{
+        offer.Get(), [quest, window = offer.Get()](const EventQuestClaimed& event) {
+            if (event.Quest == quest)
+                MergerGame::WindowMgr()->CloseWindowImmediately(*window);
+        }};
+    MergerGame::EventAggregator()->Register(closeOffer);
+    offer->CallOnClosing([quest, closeOffer](const WindowReturnData& answer) {
+        if (const Ref<EventAggregator> events = MergerGame::EventAggregator()) // null while the game quits
+            events->Unregister(closeOffer);
+        if (MultiplyRewardResult result; answer.TryCastResult(result))
+            quest->Claim(result.Multiplied ? result.OfferedMultiplier : 1, ClaimSource);
+    });
 }
 
 void QuestEntryDisplay::OnFakeClaimClicked()
