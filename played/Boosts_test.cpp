@@ -249,9 +249,15 @@ TEST_F(Boosts, TheShopStillTakesCoinsAfterTheBestFreeCars)
 {
     Do(R"(remote free_unit_primary {"InitialDeposit":0,"RegenMax":1,"RegenPerDay":0})");
     RestartGame();
-    Do("unit 5");
-    Tap("MainButtons/Shop", 6);
-    EXPECT_TRUE(IsVisible("Content/1/PurchaseButton"));
+    for (const char* best : {"unit 4", "unit 5"})
+    {
+        Do(best);
+        Do("run 6");
+        Tap("MainButtons/Shop");
+        EXPECT_TRUE(IsVisible("Content/1/PurchaseButton")) << best;
+        Do("back");
+        Do("run 1");
+    }
 }
 
 TEST_F(Boosts, FreeCarsShowTheirPriceIfNoVideoIsAvailable)

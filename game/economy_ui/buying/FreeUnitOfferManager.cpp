@@ -99,9 +99,15 @@ bool FreeUnitOfferManager::HasVideo()
                    velk::VideoButton::IsAnyVideoRunning());
 }
 
+// The offer replaces the price in coins. Once the best free units are used up, it must leave one such price:
+// the first quests lead to the shop, which sells only level 1 for coins at that time.
 bool FreeUnitOfferManager::IsOfferedInShop(int level) const
 {
-    return HasVideo() && IsFreeUnitReady() && GetBestAvailableFreeUnitLevel() == level;
+    if (!HasVideo() || !IsFreeUnitReady() || GetBestAvailableFreeUnitLevel() != level)
+        return false;
+    const Economy& economy = GameMode->Economy();
+    const bool isOnlyOneForCoins = level == 1 && economy.LevelOfFirstItemForDiamonds() == 2;
+    return !isOnlyOneForCoins || level == economy.FreeUnitLevel();
 }
 
 int FreeUnitOfferManager::NumInstantFreeUnitsRemaining() const
