@@ -364,6 +364,27 @@ TEST_F(Boosts, TheShopCannotScrollOrCloseWhileAVideoStarts)
     EXPECT_EQ(Do("state")["windows"].Write(), "[]");
 }
 
+// The video's button gives way to the price, and the next mode has waited since before the ad appeared.
+TEST_F(Boosts, ACarReportedLateArrivesBeforeTheModeChanges)
+{
+    SetCoins(0);
+    Do("run 0.1");
+    LocalSettings::Set("ads", "displayDelay", 1);
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    LocalSettings::Set("ads", "rewardDelay", 0.4);
+    Tap("MainButtons/Free/Button", 0.2);
+    Do("mode event trucks");
+    Do("run 7");
+    SetCoins(1000);
+    Do("run 0.1");
+    ASSERT_FALSE(IsVisible("MainButtons/Free"));
+    Tap("LocalAd/Close", 5);
+    EXPECT_EQ(Do("state")["mode"].As<std::string>(), "event");
+    Do("mode cars");
+    Do("run 5");
+    EXPECT_THAT(Board(), testing::HasSubstr("1"));
+}
+
 TEST_F(Boosts, CancelledVideosRemoveNothingFromAFullBoard)
 {
     Do("unit 8"); // free cars are better by now

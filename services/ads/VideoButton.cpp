@@ -4,6 +4,7 @@
 
 #include "engine/base/Random.h"
 #include "engine/core/RunStatic.h"
+#include "engine/core/Time.h"
 #include "engine/services/Device.h"
 #include "engine/services/INetwork.h"
 #include "framework/core/scene/ComponentExtensions.h"
@@ -122,7 +123,14 @@ void VideoButton::OnClick()
 
 bool VideoButton::IsAnyVideoRunning()
 {
-    return *LastStarted && (*LastStarted)->IsVideoRunning();
+    const VideoButton* last = LastStarted->Get();
+    return last && (last->IsVideoRunning() || last->IsLateRewardPossible());
+}
+
+// A hidden button reports its end at once, but its reward may still be on the way.
+bool VideoButton::IsLateRewardPossible() const
+{
+    return !_videoInstanceWatched && Time::Now() < _lateRewardDeadline;
 }
 
 void VideoButton::OnVideoStarted()
@@ -175,6 +183,7 @@ void VideoButton::OnRewardedVideoVisibleChange(const std::string& locationId, bo
     AGame::Service<IAds>()->OnRewardedVideoFailedToDisplaySignal.Remove(
         {this, &VideoButton::OnRewardedVideoFailedToDisplay});
     _isVideoRunning = false;
+    _lateRewardDeadline = Time::Now() + OnCloseDispatchDelay;
     if (OnCloseDispatchDelay > 0 && Owner().IsActive())
         _closeRoutine = InvokeAfterTime(*this, {this, &VideoButton::DispatchClosed}, OnCloseDispatchDelay);
     else

@@ -75,6 +75,7 @@ protected:
 
 private:
     static bool IsRewardPending();
+    bool IsLateRewardPossible() const;
     void OnRewardedVideoFailedToDisplay(const std::string& locationId, const AdInfoRef& info);
     void StopListening();
     void DispatchClosed();
@@ -83,6 +84,7 @@ private:
     Ref<Button> _button; // if null, the one on its own object
     bool _videoInstanceWatched = false;
     bool _isVideoRunning = false;
+    double _lateRewardDeadline = 0; // as measured by Time::Now
     std::optional<WindowLock> _windowLock;
     RoutineHandle _closeRoutine;
 };
