@@ -385,6 +385,22 @@ TEST_F(Boosts, ACarReportedLateArrivesBeforeTheModeChanges)
     EXPECT_THAT(Board(), testing::HasSubstr("1"));
 }
 
+// Otherwise a late report would bring a unit that the event doesn't even have.
+TEST_F(Boosts, ACarReportedInAnotherModeIsAsGoodAsThoseOfferedThere)
+{
+    Do("unit 12");
+    SetCoins(0);
+    Do("run 0.1");
+    ASSERT_EQ(Text("MainButtons/Free/Button/Level"), "Lv. 4");
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    LocalSettings::Set("ads", "rewardDelay", 4);
+    Tap("MainButtons/Free/Button", 6);
+    Tap("LocalAd/Close", 0);
+    Do("mode event trucks");
+    Do("run 6");
+    EXPECT_EQ(Board(), "1 - - - ");
+}
+
 TEST_F(Boosts, CancelledVideosRemoveNothingFromAFullBoard)
 {
     Do("unit 8"); // free cars are better by now

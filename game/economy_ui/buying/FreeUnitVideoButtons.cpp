@@ -88,6 +88,7 @@ void ABaseFreeUnitVideoButton::OnClick()
         return HintMessagesManager::Refuse(GetButton()->Owner(), HintMessagesManager::AllSlotsOccupiedTerm());
     SuspendBoxes();
     _promisedLevel = Level;
+    _promisedMode = GameMode->Definition();
     VideoButtonWithErrorMessage::OnClick();
     if (!IsVideoRunning())
         ResumeBoxes();
@@ -116,11 +117,14 @@ void ABaseFreeUnitVideoButton::OnVideoWatched()
     VideoButtonWithErrorMessage::OnVideoWatched();
     if (FreeUnitOfferManager* offers = Offers())
     {
+        // A late report may reach another mode, where units of this level are worth more or don't exist.
+        const int level =
+            GameMode->Definition() == _promisedMode ? _promisedLevel : GameMode->Economy().FreeUnitLevel();
         UnitStore& store = *GameMode->UnitStore();
         if (store.AreSlotsFull())
-            store.TryFreeUpSlot(_promisedLevel, true, true, true, true);
+            store.TryFreeUpSlot(level, true, true, true, true);
         Ref<ABaseSlotController> slot;
-        offers->GrantFreeUnit(_promisedLevel, BoxType, IsInstant(), GetButton()->Owner().Position(), slot);
+        offers->GrantFreeUnit(level, BoxType, IsInstant(), GetButton()->Owner().Position(), slot);
     }
     ResumeBoxes();
     RefreshOffer();

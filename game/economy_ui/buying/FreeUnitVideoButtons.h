@@ -13,6 +13,7 @@ namespace game
 
 class FreeUnitOfferManager;
 class GameMode;
+class GameModeDefinition;
 
 // Gives a unit for a video. Available only while its level is on offer.
 class ABaseFreeUnitVideoButton : public VideoButtonWithErrorMessage
@@ -45,6 +46,7 @@ private:
     int BoxType = 1;
     Ref<CanvasGroup> _canvasGroup; // if set, the button is disabled instead of hidden
     int _promisedLevel = 0;        // the level when the video began
+    Ref<GameModeDefinition> _promisedMode;
     bool _areBoxesSuspended = false;
 };
 
