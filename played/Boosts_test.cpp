@@ -389,16 +389,21 @@ TEST_F(Boosts, ACarReportedLateArrivesBeforeTheModeChanges)
 TEST_F(Boosts, ACarReportedInAnotherModeIsAsGoodAsThoseOfferedThere)
 {
     Do("unit 12");
-    SetCoins(0);
-    Do("run 0.1");
-    ASSERT_EQ(Text("MainButtons/Free/Button/Level"), "Lv. 4");
     LocalSettings::Set("ads", "rewardAfterClose", true);
-    LocalSettings::Set("ads", "rewardDelay", 4);
-    Tap("MainButtons/Free/Button", 6);
-    Tap("LocalAd/Close", 0);
-    Do("mode event trucks");
-    Do("run 6");
-    EXPECT_EQ(Board(), "1 - - - ");
+    for (const double delay : {4., 0.85}) // also while the mode changes
+    {
+        SetCoins(0);
+        Do("run 0.1");
+        ASSERT_EQ(Text("MainButtons/Free/Button/Level"), "Lv. 4");
+        LocalSettings::Set("ads", "rewardDelay", delay);
+        Tap("MainButtons/Free/Button", 6);
+        Tap("LocalAd/Close", 0);
+        Do("mode event trucks");
+        Do("run 6");
+        EXPECT_EQ(Board(), delay > 1 ? "1 - - - " : "1 1 - - ");
+        Do("mode cars");
+        Do("run 5");
+    }
 }
 
 TEST_F(Boosts, CancelledVideosRemoveNothingFromAFullBoard)

@@ -112,9 +112,15 @@ void ABaseFreeUnitVideoButton::OnRewardedVideoVisibleChange(const std::string& l
     RefreshOffer();
 }
 
+// Waits during a mode change, when no unit can be given.
 void ABaseFreeUnitVideoButton::OnVideoWatched()
 {
     VideoButtonWithErrorMessage::OnVideoWatched();
+    game::GameMode::DoWhenLoaded({this, &ABaseFreeUnitVideoButton::GrantPromisedUnit});
+}
+
+void ABaseFreeUnitVideoButton::GrantPromisedUnit()
+{
     if (FreeUnitOfferManager* offers = Offers())
     {
         // A late report may reach another mode, where units of this level are worth more or don't exist.

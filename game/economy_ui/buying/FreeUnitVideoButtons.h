@@ -39,6 +39,7 @@ protected:
 
 private:
     void StopFollowingOffers();
+    void GrantPromisedUnit();
     // Keeps free crates from taking the slot while the player watches.
     void SuspendBoxes();
     void ResumeBoxes();
