@@ -117,6 +117,20 @@ TEST_F(Crates, CarsFarBelowTheBestAreUpgradedOnStartToo)
     EXPECT_EQ(Slot(0).ContentAs<UnitBoxController>()->GetBoxQuality(), ShopBox);
 }
 
+TEST_F(Crates, ACarMergedAsItsCrateOpensShowsItsNumber)
+{
+    Fill({2, 1}); // car 2 is known, so no window opens
+    Boxes().SpawnBox(1, FreeBox);
+    Do("press slot:1");
+    Do("move slot:2");
+    while (Slot(2).ContentAs<UnitBoxController>())
+        Do("run 0.05");
+    Do("lift");
+    Do("run 2");
+    EXPECT_EQ(Board(), "2 - 2 - ");
+    EXPECT_EQ(Slot(2).Content()->Owner().Find("Level")->LocalScale().x, 1);
+}
+
 TEST_F(Crates, TheLeastUsefulItemIsRemovedToMakeRoom)
 {
     constexpr int NoBox = UnitStore::NoBox;

@@ -171,6 +171,15 @@ void Animator::OnDisable()
                 _values[i] = 0;
 }
 
+// The next user of a pooled object begins with the first state, which may have no clip: a clip that was cut
+// short would leave its pose behind.
+void Animator::OnParked()
+{
+    if (_pose && _pose->IsCurrent() && !_clock.Repeats() && _clock.Time() < _clock.Length())
+        _pose->Apply(float(_clock.Length()));
+    ResetParameters();
+}
+
 void Animator::EnterMachine()
 {
     if (!_controller || _controller->States().empty())

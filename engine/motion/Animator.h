@@ -72,7 +72,7 @@ public:
 
     void OnEnable() override;
     void OnDisable() override;
-    void OnParked() override { ResetParameters(); }
+    void OnParked() override;
 
 protected:
     bool Move(float seconds) override;

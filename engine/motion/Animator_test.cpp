@@ -189,6 +189,21 @@ TEST_F(AnimatorTest, PooledCopiesResetTheirParameters)
     EXPECT_FALSE(pool.Spawn(*Object, nullptr).Get<Animator>()->GetBool("paint"));
 }
 
+TEST_F(AnimatorTest, PooledCopiesKeepNoHalfwayPose)
+{
+    Clip("appear", R"({ "tracks": { "Lid.scale": [[0, 0], [1, 1]] } })");
+    Show(R"({ "parameters": { "appear": "trigger" }, "states": { "Idle": {}, "Appearing": "appear" },
+        "any": { "Appearing": "appear" } })");
+    SceneObject::New("Lid", Object);
+    auto& pool = SceneObject::New("Pool").Add<SpawnPool>();
+    SceneObject& copy = pool.Spawn(*Object, nullptr);
+    copy.Get<Animator>()->SetTrigger("appear");
+    Frame(0.3);
+    EXPECT_NEAR(copy.Child(0).LocalScale().x, 0.3f, 1e-3f);
+    pool.Despawn(copy);
+    EXPECT_EQ(pool.Spawn(*Object, nullptr).Child(0).LocalScale().x, 1);
+}
+
 TEST_F(AnimatorTest, BlendsFromTheCurrentValues)
 {
     Clip("up", R"({ "tracks": { "position": [[0, [0, 100]], [1, [0, 100]]] } })");
