@@ -6,8 +6,10 @@
 #include "engine/ui/Camera.h"
 #include "engine/ui/Canvas.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/drag/SlotInteractionManager.h"
 #include "game/board/drag/TrashBin.h"
+#include "game/board/hands/AutoHandController.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/board/slots/SlotContentManager.h"
 #include "game/guidance/hands/AutoHandManager.h"
@@ -333,6 +335,22 @@ TEST_F(BoardGame, AutoMergeSparesTheCarThatAPlayerSwapsWithTheOneToSell)
         Do("drag slot:1 slot:0");
         Do("run 11");
         EXPECT_THAT(Board(), testing::HasSubstr("14")) << isRacing;
+    }
+}
+
+TEST_F(BoardGame, AutoMergeDoesNotCallBackTheCarWhoseCrateItMeantToOpen)
+{
+    GameMode& mode = *GameMode::Current();
+    mode.AutoHandManager()->AddSeconds(10);
+    mode.SlotContentManager()->ClearAllSlots(); // the first activation fills the board
+    mode.UnitBoxManager()->SpawnBox(1, FreeBox);
+    while (!Scenes::FindComponent<AutoHandController>()->IsRunning())
+        _driver.Frame();
+    Do("drag slot:0 track");
+    for (int frame = 0; frame < 50; ++frame)
+    {
+        _driver.Frame();
+        ASSERT_EQ(Board(), "1* - - - ") << frame;
     }
 }
 

@@ -76,9 +76,11 @@ Tween AutoHandController::SingleTap(Ref<SceneObject> target)
         .Callback({this, [this] { ShowPressed(true); }})
         .Append(TouchStartPos(target))
         .Callback({this,
-                   [this, target] {
+                   [this, target, item = RecordOfItemIn(target)] {
                        ShowPressed(false);
-                       Tap(target);
+                       // The player may have opened the crate and sent its car out: a tap would call it back.
+                       if (RecordOfItemIn(target) == item)
+                           Tap(target);
                    }})
         .Append(ReleaseTouchCircle());
 }
