@@ -1,6 +1,7 @@
 #include <set>
 
 #include "engine/core/Assets.h"
+#include "engine/core/Runtime.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
@@ -188,6 +189,20 @@ INSTANTIATE_TEST_SUITE_P(
                                   player.Open("LuckyWheel");
                                   player.Tap("BuySpin", 7);
                               }}));
+
+// On a computer, the game goes on in sight while the player works in another window.
+TEST_F(AnyQuest, TurboBehindAnotherWindowCountsOnce)
+{
+    Begin("turbo");
+    Tap("Boost");
+    Tap("SpeedUp/Frame/PurchaseWithDiamondsButton");
+    const int before = Count("turbo");
+    Runtime::SetFocus(false);
+    Do("run 20");
+    Runtime::SetFocus(true);
+    Do("run 1");
+    EXPECT_NEAR(Count("turbo") - before, 21, 1);
+}
 
 // The food event has a mode of its own and comes first in the rotation. Its next turn is weeks away.
 TEST_F(AnyQuest, EventVisitsAreReplacedWhenTheEventEnds)

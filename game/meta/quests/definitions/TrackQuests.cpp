@@ -101,7 +101,8 @@ Routine QuestUseTurboDefinition::Count()
     while (true)
     {
         const Ref<SpeedMultiplier> speed = DoubleSpeed();
-        if (speed && speed->IsActive())
+        // Without the focus, the game may still run behind another window. `CreditPause` adds that time.
+        if (speed && speed->IsActive() && !_pauseTime)
             _timeBuffer += Time::DeltaTime();
         for (; _timeBuffer >= 1; _timeBuffer -= 1)
             IncrementSignal.Dispatch();
