@@ -12,6 +12,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/track/ABaseEarningArea.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -202,6 +203,27 @@ TEST_F(AnyQuest, TurboBehindAnotherWindowCountsOnce)
     Runtime::SetFocus(true);
     Do("run 1");
     EXPECT_NEAR(Count("turbo") - before, 21, 1);
+}
+
+TEST_F(AnyQuest, NitroThatWasWonCounts)
+{
+    SpeedMultiplier& turbo = *ABaseEarningArea::Current()->DoubleSpeed();
+    Do("give Diamonds 100");
+    Tap("Boost");
+    for (int i = 0; i < 12; ++i)
+        Tap("SpeedUp/Frame/PurchaseWithDiamondsButton", 0.3);
+    ASSERT_TRUE(turbo.IsNitroActive());
+    Tap("SpeedUp/Frame/Close");
+    Do("sleep 3600");
+    Do("run 1");
+    ASSERT_FALSE(turbo.IsActive());
+
+    GameMode::Current()->SlotContentManager()->ClearAllSlots(); // crates have fallen meanwhile
+    Begin("nitro");
+    turbo.AddTimeOrStart(turbo.GetNitroThreshold() + 60);
+    Do("run 1");
+    Tap("Boost");
+    EXPECT_EQ(Count("nitro"), 1);
 }
 
 // The food event has a mode of its own and comes first in the rotation. Its next turn is weeks away.

@@ -82,9 +82,20 @@ void SpeedUpDisplay::Describe(TypeBuilder<SpeedUpDisplay>& type)
 
 void SpeedUpDisplay::PrepareFor(SpeedMultiplier& speedEffect)
 {
+    const Action<TimerState> forget{this, &SpeedUpDisplay::ForgetEndedNitro};
+    if (_speedEffect)
+        _speedEffect->SignalOnTimerStateChange().Remove(forget);
     _speedEffect = &speedEffect;
+    _speedEffect->SignalOnTimerStateChange().Add(forget);
     if (_nitroDisplay)
         _nitroDisplay->PrepareFor(speedEffect);
+}
+
+// Called even while the window is closed: the nitro that runs when it opens again may be another one.
+void SpeedUpDisplay::ForgetEndedNitro()
+{
+    if (_nitroActive && !_speedEffect->IsNitroActive())
+        SetAnimatorBool("Nitro", _nitroActive = false);
 }
 
 void SpeedUpDisplay::SetAnimatorBool(const char* name, bool value)

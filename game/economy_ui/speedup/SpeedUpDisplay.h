@@ -41,6 +41,7 @@ public:
     bool IsNitroActive() const { return _nitroActive; }
 
 private:
+    void ForgetEndedNitro();
     void SetAnimatorBool(const char* name, bool value);
 
     Ref<AText> _timeRemainingDisplay;
