@@ -9,6 +9,7 @@
 #include "game/economy_ui/buying/FreeUpgradeContext.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/meta/crosspromo/InjectedCrossPromoContext.h"
+#include "game/meta/events/EventSummaryModel.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/BoxEvents.h"
 #include "game/model/events/CrossPromotionEvents.h"
@@ -19,6 +20,7 @@
 #include "game/model/events/WheelEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/windows/WindowID.h"
@@ -463,6 +465,20 @@ TEST_F(Analytics, EventsReportThePlayersProgress)
                          R"("actReward":"{\"gems\":\"30\"}","actContext":"{\"gameMode\":\"food\",)"
                          R"(\"maxUnitLvl\":\"2\",\"clickedCP\":\"0\"}","currentUnitLevel":)" +
                          std::to_string(UnlockLevel("Events")) + "}"));
+}
+
+TEST_F(Analytics, EventsAreReportedHoweverTheirSummaryIsClosed)
+{
+    const EventSummaryModel summary{AEventManager::Instance()->GetEventByID("food"), 5, 1, 1, 0, 0, 0};
+    for (const char* answer : {"tap ClaimRewardsButton", "tap EventOver/Frame/Close", "back"})
+    {
+        MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::EventOver, summary);
+        Do("run 1");
+        NewReports();
+        Do(answer);
+        Do("run 1");
+        EXPECT_THAT(NewReports(), ElementsAre(HasSubstr(R"("actName":"liveOpsFinished")"))) << answer;
+    }
 }
 
 TEST_F(Analytics, AFailingReportDoesNotStopTheGame)

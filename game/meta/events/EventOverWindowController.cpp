@@ -111,21 +111,24 @@ void EventOverWindowController::OnCrossPromoClicked()
     const std::string event = _statistics->EventDefinition->EventID();
     if (const auto* game = AGame::Service<CrossPromotionManager>()->GetStoreListingResourcePackage(event))
         StoreListing::OpenPage(game->AndroidUrl, "EventAd", StoreListing::OwnName() + "_EventFinished_CP");
-    Finish(true);
+    Report(true);
+    CloseWindowImmediately();
 }
 
-void EventOverWindowController::Finish(bool isCrossPromoClicked)
+void EventOverWindowController::OnWindowClosing()
+{
+    WindowControllerExtended::OnWindowClosing();
+    Report(false);
+}
+
+// Only the first call counts.
+void EventOverWindowController::Report(bool isCrossPromoClicked)
 {
     const std::optional<EventSummaryModel> statistics = std::exchange(_statistics, std::nullopt);
-    if (!statistics)
-        return;
-    MergerGame::EventAggregator()->Trigger(
-        EventLiveOpsFinished(statistics->EventDefinition->EventID(), statistics->MaxCarLevel,
-                             _rewardDisplay->Amount(), isCrossPromoClicked));
-    if (isCrossPromoClicked)
-        CloseWindowImmediately();
-    else
-        CloseWindow();
+    const Ref<EventAggregator> events = MergerGame::EventAggregator(); // null while the game quits
+    if (statistics && events)
+        events->Trigger(EventLiveOpsFinished(statistics->EventDefinition->EventID(), statistics->MaxCarLevel,
+                                             _rewardDisplay->Amount(), isCrossPromoClicked));
 }
 
 } // namespace game

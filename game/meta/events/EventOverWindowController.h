@@ -12,7 +12,8 @@ namespace game
 enum class UpgradeType;
 class GameModeTerm;
 
-// Shows the result of an event. The reward is paid when the window closes, however that happens.
+// Shows the result of an event. The result is reported and the reward is paid when the window closes, however
+// that happens.
 class EventOverWindowController : public WindowControllerExtended
 {
 public:
@@ -21,7 +22,7 @@ public:
     void OnCreate() override;
     void PrepareToOpenWindow(const Any& context) override;
     void OnWindowReady() override;
-    void HandleBackKeyPress() override { Finish(false); }
+    void OnWindowClosing() override;
 
 private:
     struct UpgradeRow
@@ -36,9 +37,9 @@ private:
 
     void ShowTotalEarnings();
     void ShowUpgrade(const UpgradeRow& row, UpgradeType type, int level) const;
-    void OnClaimClicked() { Finish(false); }
+    void OnClaimClicked() { CloseWindow(); }
     void OnCrossPromoClicked();
-    void Finish(bool isCrossPromoClicked);
+    void Report(bool isCrossPromoClicked);
 
     Ref<Button> _claimRewardsButton;
     Ref<Button> _crossPromoButton; // to the full game behind the event
@@ -46,7 +47,7 @@ private:
     Ref<AText> _maxLvlCarCountDisplay, _profileLevelDisplay;
     Ref<CurrencyDisplay> _totalEarningsDisplay, _rewardDisplay;
     UpgradeRow _earnings, _discount;
-    std::optional<EventSummaryModel> _statistics; // empty once the player has answered
+    std::optional<EventSummaryModel> _statistics; // empty once they are reported
 };
 
 } // namespace game
