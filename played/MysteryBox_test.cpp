@@ -177,6 +177,21 @@ TEST_F(MysteryBox, CoinRewardsGrowWithThePlayersProgress)
     EXPECT_NE(Chain(), "0 0 0:900.000000");
 }
 
+TEST_F(MysteryBox, CoinsDrawnDuringAnEventAreDrawnAgainInTheMainGame)
+{
+    Do("mode event");
+    Do("run 6");
+    Do("unit 20");
+    do
+        Boxes().ClaimVideoBoxReward(true); // the network reports late that the video was watched
+    while (Chain().find(" 0:") == std::string::npos);
+    const std::string chain = Chain();
+    Do("mode cars");
+    Do("run 6");
+    Boxes().PrepareNextReward();
+    EXPECT_NE(Chain(), chain);
+}
+
 TEST_F(MysteryBox, OnlyValidRemoteTablesReplaceItsOwn)
 {
     const auto table = [](const std::string& reward, const std::string& keys) {

@@ -148,9 +148,13 @@ MysteryBoxRecordsEntry MysteryBoxManager::GenerateSubMysteryReward(const Mystery
 void MysteryBoxManager::GenerateNextReward()
 {
     const int next = SubBoxToOpenNext();
+    // After a video that was reported late, the player may already be in an event. What they earn there isn't
+    // worth the same in the main game, so coins are drawn again when they return.
+    const Ref<GameMode> mode = GameMode::Current();
+    const int unitLevel = mode->IsMainGameMode() ? mode->Economy().CurrentLastUnitLevelDiscovered() : 0;
     Record().RecordMysteryBoxReward(
         GenerateSubMysteryReward(_mysteryBoxSystemRewardsObject.MysteryBoxRewardSubBoxes[size_t(next)]), next,
-        GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered());
+        unitLevel);
 }
 
 bool MysteryBoxManager::AllowMysteryBoxRewardRefresh()
