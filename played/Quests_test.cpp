@@ -1,5 +1,6 @@
 #include "engine/base/Files.h"
 #include "engine/services/LocalAnswers.h"
+#include "engine/ui/ScrollView.h"
 #include "framework/data/currency/CurrencyDisplay.h"
 #include "framework/data/storage/Crypt.h"
 #include "game/meta/quests/Quest.h"
@@ -127,6 +128,23 @@ TEST_F(Quests, AClickReachesTheTouchedOneEvenIfTheBoardIsRefilledMeanwhile)
     Do("run 1");
     EXPECT_THAT(GameMode::Current()->QuestsManager()->ActiveQuests,
                 testing::ElementsAre(quests[1], quests[3]));
+}
+
+TEST_F(Quests, TheCollectionMayStillRollWhenItsWindowCloses)
+{
+    Discover(4);
+    OpenQuests();
+    Do("tap CollectionButton");
+    Do("run 0.5");
+    const Ref<ScrollView> list =
+        Scenes::FindObject("Game/Windows/MainUI/Quests/Frame/List")->Get<ScrollView>();
+    Do("back");
+    for (int frame = 0; frame < 60 && list; ++frame)
+    {
+        list->SetNormalizedPosition({0, frame % 2}); // so fast that each frame brings other rows
+        _driver.Frame();
+    }
+    EXPECT_EQ(Do("log")["lines"].Size(), 0u);
 }
 
 TEST_F(Quests, ClaimedPrizesAreNotOfferedForDoubling)

@@ -147,6 +147,8 @@ float QuestsWindowController::GetCellViewSize(RecyclingList&, int)
 
 ListCell* QuestsWindowController::GetCellView(RecyclingList& list, int dataIndex)
 {
+    if (!_tabController->ActiveTab())
+        return nullptr; // the list was still rolling when its window closed
     ListCell* cell = list.GetCell(_tabController->ActiveTab()->GetTemplate(dataIndex));
     cell->Owner().SetName(std::to_string(dataIndex + 1)); // to tell the rows apart in the scene tree
     Tween::KillOf(&cell->Owner());
