@@ -10,9 +10,9 @@
 namespace game
 {
 
-// A banner over the road that announces a finished quest. A tap opens the board at that quest. The banner
-// waits until the player is in the main game and nothing else is being announced, and isn't shown if the
-// prize has been claimed by then.
+// A banner over the road that announces a finished quest. A tap opens the quests. The banner waits until the
+// player is in the main game and nothing else is being announced, and isn't shown if the prize has been
+// claimed by then.
 class QuestCompletedPopUp : public Component, public IRaycastFilter
 {
 public:
