@@ -12,6 +12,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/screen/MainScreenController.h"
+#include "game/skins/views/vehicles/PlaneViews.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -294,6 +295,33 @@ TEST_F(SpecialOffers, HaveOnePlaceOnTheBoardEvenAfterAVisitToAnotherBoard)
         Do("run 5");
     }
     EXPECT_EQ(_driver.FindObject("CarsBoard/Grid").GetAllInChildren<SpecialOfferSlot>().size(), 1u);
+}
+
+// Themes that build their vehicles show the offered one with the view that was built last.
+TEST_F(SpecialOffers, ShowACompleteVehicleEvenIfThePlayerHurriedPastItsConstruction)
+{
+    SetBestCar(9);
+    Do("offer 6000");
+    Do("mode event planes");
+    Do(R"(until {"mode": "event"} 10)");
+    Do("run 2");
+    Do("unit 3");
+    Do("unit 3");
+    Do("drag slot:0 slot:1");
+    Do(R"(until {"windows": ["NewUnitDiscovered"]} 3)");
+    Do("run 0.3");
+    CloseWindows();
+    Do("run 65"); // until the game may interrupt again
+    CloseWindows();
+    SpendDiamonds();
+    TriggerOffer();
+    ASSERT_TRUE(IsOpen());
+    const SceneObject& plane = _driver.FindObject("SpecialOffer").GetInChildren<APlaneView>()->Owner();
+    for (const SceneObject* part : plane.Children())
+    {
+        const auto* group = part->Get<CanvasGroup>();
+        EXPECT_EQ(group ? group->Alpha() : 1, 1) << part->Name();
+    }
 }
 
 TEST_F(SpecialOffers, ContinueAfterAStartWithoutANetwork)

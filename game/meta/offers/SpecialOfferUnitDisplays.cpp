@@ -61,7 +61,10 @@ void SpecialOfferUnitDisplay_UnitViewTemplate::Display(GameMode& mode, const AUn
     _currentInstance->SetLocalPosition({0, 0, 0});
     _currentInstance->SetLocalScale(1);
     if (auto* view = _currentInstance->Get<AUnitView>())
+    {
         view->ApplySkin(unit, skin->GetRoofNumber(unit));
+        view->SkipAllAnimations(); // it may have been built in the window for new units
+    }
 }
 
 } // namespace game
