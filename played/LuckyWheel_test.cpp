@@ -207,6 +207,22 @@ TEST_F(Wheel, SpinsEvenIfTheVideoRewardArrivesAfterClosing)
     EXPECT_EQ(Finished, 1);
 }
 
+TEST_F(Wheel, SpinsForALateVideoEvenIfThePhoneIsShortOfMemory)
+{
+    Do("lowmemory");
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    LocalSettings::Set("ads", "rewardDelay", 2.0);
+    Do("ads play");
+    Do("tap LuckyWheel/Hero/FreeSpinButton");
+    Do("run 6");
+    Do("tap LocalAd/Close");
+    Do("run 1");
+    Do("back");
+    Do("run 3");
+    EXPECT_EQ(Diamonds(), Start + Jackpot);
+    EXPECT_EQ(SpinsLeft(), 2);
+}
+
 TEST_F(Wheel, VideosThatDidNotPlayUseUpNoSpin)
 {
     for (const char* video : {"cancel", "fail", "none"})

@@ -129,6 +129,7 @@ TEST_F(MysteryBox, TheBigBoxStaysClosedDuringAModeChange)
 
 TEST_F(MysteryBox, OpensEvenIfTheVideoRewardArrivesAfterClosing)
 {
+    Do("lowmemory"); // closed windows are destroyed, but not this one
     std::optional<bool> wasWatched;
     MergerGame::EventAggregator()->Register<EventMysterySubBoxOpened>(
         [&](EventMysterySubBoxOpened& box) { wasWatched = box.WatchedAd; });

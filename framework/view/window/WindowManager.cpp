@@ -5,6 +5,7 @@
 #include "engine/core/Assets.h"
 #include "framework/core/AGame.h"
 #include "framework/view/window/BaseWindowController.h"
+#include "framework/view/window/IWorksWhileClosed.h"
 
 namespace velk
 {
@@ -450,7 +451,8 @@ void WindowManager::CleanupClosedWindow(WindowDetail& detail)
     UpdateFocus();
 
     const Action<> notifyOpener = detail.TakeClosedCallback();
-    const bool isKept = ShouldPool(*detail.WindowDefinition());
+    const bool isKept =
+        ShouldPool(*detail.WindowDefinition()) || dynamic_cast<IWorksWhileClosed*>(&controller);
     detail.SetState(isKept ? WindowState::Pooled : WindowState::Closed);
     UpdateOcclusionStates();
     if (!isKept)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/motion/Animator.h"
+#include "framework/view/window/IWorksWhileClosed.h"
 #include "game/economy_ui/popups/RewardsHold.h"
 #include "game/meta/mystery/MysteryBoxKeyButtonController.h"
 #include "game/shell/windows/FeatureWindowController.h"
@@ -9,7 +10,7 @@ namespace game
 {
 
 // Shows the chain of small boxes and the keys for the big one.
-class MysteryBoxWindowController : public FeatureWindowController
+class MysteryBoxWindowController : public FeatureWindowController, public IWorksWhileClosed
 {
 public:
     static void Describe(TypeBuilder<MysteryBoxWindowController>& type);

@@ -5,6 +5,7 @@
 #include "engine/ui/Button.h"
 #include "framework/data/rewards/RewardPool.h"
 #include "framework/view/lists/DynamicSceneObjectList.h"
+#include "framework/view/window/IWorksWhileClosed.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/popups/RewardsHold.h"
 #include "game/economy_ui/video/VideoButtons.h"
@@ -17,7 +18,7 @@ namespace game
 
 // Spins the wheel for a video, as long as there are free spins left, or for diamonds. A prize belongs to the
 // player from the moment the wheel begins to turn.
-class LuckyWheelWindowController : public FeatureWindowController
+class LuckyWheelWindowController : public FeatureWindowController, public IWorksWhileClosed
 {
 public:
     static void Describe(TypeBuilder<LuckyWheelWindowController>& type);
