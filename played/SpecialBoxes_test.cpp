@@ -285,7 +285,7 @@ TEST_F(SpecialBoxes, TheCodeCanAlsoComeFromAWebPage)
     for (const char* button : {"GetTheCodeButton", "SubmitCodeButton", "Reward/ClaimButton"})
     {
         Do(std::string("tap ") + button);
-        Do("run 1");
+        Do("run 2"); // the page with the code covers the game for a second
     }
     EXPECT_EQ(Diamonds(), before + 5);
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
