@@ -52,6 +52,7 @@ TEST_F(OfferWall, PaysWhatANetworkReportsAndStaysHiddenFromPlayers)
     Do("unit Leaderboards");
     Do("run 5");
     DismissReport();
+    Do("tap MoreFeatures/More");
     EXPECT_FALSE(Do("tree Menu/Wall 0")["active"].As<bool>());
     const double before = Diamonds();
     AGame::Service<IAds>()->OnOfferWallCurrencyChangeSignal.Dispatch({{"diamonds", 30, 100}}, "");
