@@ -107,6 +107,9 @@ TEST_F(Notifications, AreScheduledEvenDuringAModeChange)
 TEST_F(Notifications, NameTheEventTheyAreAbout)
 {
     constexpr int ComeBack = 10;
+    Do("unit 8"); // opens the quests
+    Do("run 5");
+    DismissReport();
     Do("mode event food");
     Do("run 3");
     Do("background");
