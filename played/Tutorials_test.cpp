@@ -201,7 +201,7 @@ TEST_F(Tutorials, TheShopIsNotExplainedAfterAPurchaseThere)
     Do("tap Content/8/PurchaseButton");
     Do("run 1");
     Do("tap Shop/Frame/Close");
-    for (int others = 0; others < 4; ++others)
+    for (int turn = 0; turn < 6; ++turn) // the shop would come after three others
     {
         Do("run 9");
         EXPECT_THAT(Tutorial(), testing::Not(testing::HasSubstr("open_shop")));
