@@ -39,8 +39,8 @@ struct FirstMinuteTest : PlayedGame
     // Touches places that the tutorial doesn't ask for.
     void TouchEverywhereElse()
     {
-        for (const char* point : {"540,960", "880,700", "120,500"})
-            Do(std::string("tap ") + point);
+        for (const char* button : {"MainButtons/Shop", "MainButtons/Tune", "PlayerHud/Settings"})
+            Do("tap " + MiddleOf(button));
     }
     void SeeTheNewCar()
     {
