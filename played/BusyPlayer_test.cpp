@@ -104,15 +104,15 @@ TEST_P(BusyPlayer, CanLeaveEverythingJustStarted)
         {"tap AutoMerge"},
         {"tap More", "tap Menu/Wheel", "tap LuckyWheel/Hero/BuySpin"},
         {"tap More", "tap Menu/Mystery", "tap Boxes/1"},
-        {"tap More", "tap Menu/Potions", "tap TimePotions/Frame/Rows/Small/Buy"},
+        {"tap More", "tap Menu/Potions", "run 0.5", "tap TimePotions/Frame/Rows/Small/Buy"},
         {"tap QuestsButton", "tap Quests/Frame/List/Content/1/ClaimableState/ClaimButton"},
         {"tap PlayerHud/Settings", "tap PlayerProfile/Frame/EditName"},
         {"tap EventButton"},
         {"run 66", "tap CornerVideo/Screen/Clip"}, // shown to idle players
     };
     const std::vector<std::string> interruptions = {
-        "back",      "restart",         "restart kill",         "lowmemory",
-        "mode cars", "mode event food", "mode short_event reef"};
+        "back",     "restart", "restart kill", "lowmemory", "mode event food", "mode short_event reef",
+        "mode cars"}; // the next action needs what only this mode has
     for (const char* command : {"give XP 2500", "unit 17", "give Diamonds 10000", "give Coins 1e12"})
         Do(command);
     Do("ads watch");
