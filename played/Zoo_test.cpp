@@ -170,6 +170,21 @@ TEST_F(Zoo, AnimalsWalkInStepsAndFaceTheirDirection)
     EXPECT_TRUE(AreAllInside());
 }
 
+TEST_F(Zoo, AnimalsThatWalkOffInAHopLandAgain)
+{
+    Do("unit 1");
+    Do("run 0.5");
+    Put(0, {-30, 0});
+    SceneObject& view = *Slot(0).Content()->Owner().Find("Body/Flip/View");
+    view.Get<Animator>()->SetTrigger("Earned");
+    Do("run 0.2");
+    EXPECT_GT(view.Find("Home")->LocalPosition().y, 20);
+    EXPECT_TRUE(Walk(0).TryWalkTo({20, 0}));
+    Do("run 1.2");
+    EXPECT_FALSE(Walk(0).IsWalking());
+    EXPECT_EQ(view.Find("Home")->LocalPosition().y, 0);
+}
+
 TEST_F(Zoo, WalkingAnimalsAreNotPushed)
 {
     for (int level : {1, 2, 3}) // no hand points at a pair
