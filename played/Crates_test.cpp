@@ -131,6 +131,21 @@ TEST_F(Crates, ACarMergedAsItsCrateOpensShowsItsNumber)
     EXPECT_EQ(Slot(2).Content()->Owner().Find("Level")->LocalScale().x, 1);
 }
 
+TEST_F(Crates, FallToTheGroundWhenTheyAreTouchedInTheAir)
+{
+    Boxes().SpawnBox(1, FreeBox);
+    Do("run 1");
+    Boxes().SpawnBox(1, FreeBox);
+    Do("run 0.05");
+    const SceneObject& landed = *Slot(0).Content()->Owner().Find("Pivot");
+    const Ref<SceneObject> falling = Slot(1).Content()->Owner().Find("Pivot");
+    EXPECT_GT(falling->AnchoredPosition().y, landed.AnchoredPosition().y + 100);
+    Do("press slot:1");
+    Do("lift");
+    ASSERT_TRUE(falling);
+    EXPECT_EQ(falling->AnchoredPosition().y, landed.AnchoredPosition().y);
+}
+
 TEST_F(Crates, TheLeastUsefulItemIsRemovedToMakeRoom)
 {
     constexpr int NoBox = UnitStore::NoBox;
