@@ -102,7 +102,16 @@ std::optional<Clip> ReadOgg(std::string_view bytes)
 
 std::shared_ptr<const Clip> LoadClip(const std::string& path)
 {
-    const auto file = files::Read(path);
+    std::optional<std::string> file;
+    try
+    {
+        file = files::Read(path);
+    }
+    catch (const FileError& error)
+    {
+        log::Error("[Sound] {}; it stays silent", error.what());
+        return nullptr;
+    }
     if (!file)
     {
         log::Error("[Sound] {} is missing; it stays silent", path);

@@ -81,10 +81,12 @@ TEST(Clips, AWavIsReadAndBrokenFilesAreReported)
     files::Write(good, header.substr(0, 40));
     EXPECT_FALSE(LoadClip(good));
     EXPECT_FALSE(LoadClip(folder.Path() + "/Nowhere.ogg"));
+    EXPECT_FALSE(LoadClip(folder.Path())); // can't be read, as on a broken disk
     const auto lines = log::TakeLines();
-    ASSERT_EQ(lines.size(), 2u);
+    ASSERT_EQ(lines.size(), 3u);
     EXPECT_THAT(lines[0].Text, HasSubstr("Coin.wav is neither"));
     EXPECT_THAT(lines[1].Text, HasSubstr("Nowhere.ogg is missing"));
+    EXPECT_THAT(lines[2].Text, HasSubstr("Cannot read"));
 }
 
 // The library's null device plays without sound, in real time.
