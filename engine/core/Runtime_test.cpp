@@ -22,6 +22,9 @@ void NoteRun(std::string step)
 class Witness : public Component
 {
 public:
+    static inline int Count = 0;
+    Witness() { ++Count; }
+    ~Witness() override { --Count; }
     void OnCreate() override { Start(Flow()); }
     void OnStart() override { NoteRun("start"); }
     void OnFixedStep() override { NoteRun("fixed"); }
@@ -208,4 +211,14 @@ TEST_F(RuntimeTest, CallbacksFromOtherThreadsRunInOrderOnTheMainThread)
     EXPECT_TRUE(Order.empty());
     Frame();
     EXPECT_THAT(Take(), ElementsAre("0", "1", "2"));
+}
+
+TEST_F(RuntimeTest, ASceneStillLoadingAtTheEndIsFreed)
+{
+    SetSceneSource([](const std::string&) { return std::make_unique<TwoObjects>(); });
+    Scenes::Load("Two");
+    Frame();
+    Runtime::Quit();
+    EXPECT_EQ(Witness::Count, 0);
+    SetSceneSource({});
 }

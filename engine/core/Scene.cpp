@@ -186,7 +186,6 @@ void Scenes::DestroyUnloaded()
 
 void Scenes::DestroyAll()
 {
-    TheScenes->LoadingNow.clear();
     while (!TheScenes->Loaded.empty())
     {
         Unload(*TheScenes->Loaded.front());
