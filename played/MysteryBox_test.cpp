@@ -178,19 +178,17 @@ TEST_F(MysteryBox, CoinRewardsGrowWithThePlayersProgress)
     EXPECT_NE(Chain(), "0 0 0:900.000000");
 }
 
-TEST_F(MysteryBox, CoinsDrawnDuringAnEventAreDrawnAgainInTheMainGame)
+TEST_F(MysteryBox, DrawsNoRewardsDuringAnEvent)
 {
     Do("mode event");
     Do("run 6");
-    Do("unit 20");
-    do
-        Boxes().ClaimVideoBoxReward(true); // the network reports late that the video was watched
-    while (Chain().find(" 0:") == std::string::npos);
-    const std::string chain = Chain();
+    Boxes().ClaimVideoBoxReward(true); // the network reports late that the video was watched
+    Boxes().PrepareNextReward();
+    EXPECT_EQ(Chain(), "1 0 -") << "coins would be worth some minutes of the event";
     Do("mode cars");
     Do("run 6");
-    Boxes().PrepareNextReward();
-    EXPECT_NE(Chain(), chain);
+    Open();
+    EXPECT_NE(Chain(), "1 0 -");
 }
 
 TEST_F(MysteryBox, OnlyValidRemoteTablesReplaceItsOwn)

@@ -148,13 +148,9 @@ MysteryBoxRecordsEntry MysteryBoxManager::GenerateSubMysteryReward(const Mystery
 void MysteryBoxManager::GenerateNextReward()
 {
     const int next = SubBoxToOpenNext();
-    // After a video that was reported late, the player may already be in an event. What they earn there isn't
-    // worth the same in the main game, so coins are drawn again when they return.
-    const Ref<GameMode> mode = GameMode::Current();
-    const int unitLevel = mode->IsMainGameMode() ? mode->Economy().CurrentLastUnitLevelDiscovered() : 0;
     Record().RecordMysteryBoxReward(
         GenerateSubMysteryReward(_mysteryBoxSystemRewardsObject.MysteryBoxRewardSubBoxes[size_t(next)]), next,
-        unitLevel);
+        GameMode::Current()->Economy().CurrentLastUnitLevelDiscovered());
 }
 
 bool MysteryBoxManager::AllowMysteryBoxRewardRefresh()
@@ -172,6 +168,10 @@ bool MysteryBoxManager::IsRewardNeedsRefresh(const MysteryBoxRecordsEntry& entry
 
 void MysteryBoxManager::PrepareNextReward()
 {
+    // After a video that was reported late, the player may already be in an event. What they earn there isn't
+    // worth the same in the main game, so the reward is drawn when they return.
+    if (!GameMode::Current()->IsMainGameMode())
+        return;
     const auto& entry = Record().LatestRecordedMysteryRewards.Get()[size_t(SubBoxToOpenNext())];
     if (!entry || IsRewardNeedsRefresh(*entry))
         GenerateNextReward();
@@ -195,7 +195,7 @@ MysteryBoxRecordsEntry MysteryBoxManager::ClaimVideoBoxReward(std::optional<bool
     }
     ReceiveMysteryReward(entry, watchedAd,
                          _mysteryBoxSystemRewardsObject.MysteryBoxRewardSubBoxes[size_t(opened)]);
-    GenerateNextReward();
+    PrepareNextReward();
     return entry;
 }
 
