@@ -334,11 +334,16 @@ TEST_F(Boosts, WithoutEnoughCoinsACarCostsAVideo)
 // A player with neither a video nor coins must at least see what the car costs.
 TEST_F(Boosts, ThePriceReturnsIfNoOtherVideoLoads)
 {
-    SetCoins(99);
-    Do("run 0.1");
-    LocalSettings::Set("ads", "failNext", 1000);
-    WatchVideo("MainButtons/Free/Button");
-    EXPECT_FALSE(IsVisible("MainButtons/Free"));
+    for (const bool isWatched : {false, true})
+    {
+        SetCoins(99);
+        Do("run 0.1");
+        LocalSettings::Set("ads", "failNext", 1000);
+        isWatched ? WatchVideo("MainButtons/Free/Button") : CancelVideo("MainButtons/Free/Button");
+        EXPECT_FALSE(IsVisible("MainButtons/Free")) << isWatched;
+        LocalSettings::Set("ads", "failNext", 0);
+        Do("run 31"); // until the next one has loaded
+    }
 }
 
 // Otherwise the car would be lost with its row or window.

@@ -101,10 +101,13 @@ void VideoButton::StopListening()
     ads->OnRewardedVideoFailedToDisplaySignal.Remove({this, &VideoButton::OnRewardedVideoFailedToDisplay});
 }
 
-// The network reports rewards for the place of its latest ad, so a late reward would go to the next one.
+// The network reports rewards for the place of its latest ad, so a late reward would go to the next one. A
+// hidden button reports its end at once, but its reward may still be on the way.
 bool VideoButton::IsRewardPending()
 {
-    return IsAnyVideoRunning() && !(*LastStarted)->_videoInstanceWatched;
+    const VideoButton* last = LastStarted->Get();
+    return last && !last->_videoInstanceWatched &&
+           (last->IsVideoRunning() || Time::Now() < last->_lateRewardDeadline);
 }
 
 void VideoButton::OnClick()
@@ -123,14 +126,7 @@ void VideoButton::OnClick()
 
 bool VideoButton::IsAnyVideoRunning()
 {
-    const VideoButton* last = LastStarted->Get();
-    return last && (last->IsVideoRunning() || last->IsLateRewardPossible());
-}
-
-// A hidden button reports its end at once, but its reward may still be on the way.
-bool VideoButton::IsLateRewardPossible() const
-{
-    return !_videoInstanceWatched && Time::Now() < _lateRewardDeadline;
+    return *LastStarted && (*LastStarted)->IsVideoRunning();
 }
 
 void VideoButton::OnVideoStarted()

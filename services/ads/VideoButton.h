@@ -55,6 +55,8 @@ public:
 
     // While this is true, nothing may close the button's window: the reward couldn't be given.
     static bool IsAnyVideoRunning();
+    // Whether the last video may still bring its reward, also for a moment after it has ended.
+    static bool IsRewardPending();
 
     Button* GetButton() const { return _button; }
 
@@ -74,8 +76,6 @@ protected:
     bool IsVideoRunning() const { return _isVideoRunning || _closeRoutine.IsRunning(); }
 
 private:
-    static bool IsRewardPending();
-    bool IsLateRewardPossible() const;
     void OnRewardedVideoFailedToDisplay(const std::string& locationId, const AdInfoRef& info);
     void StopListening();
     void DispatchClosed();

@@ -177,7 +177,7 @@ void MainScreenController::StartChangingMode(GameModeDefinition* mode)
 bool MainScreenController::IsAdOnScreen()
 {
     const Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
-    return velk::VideoButton::IsAnyVideoRunning() ||
+    return velk::VideoButton::IsAnyVideoRunning() || velk::VideoButton::IsRewardPending() ||
            (interstitials && (interstitials->IsShowingInterstitial() || interstitials->IsVideoOnScreen()));
 }
 
