@@ -369,6 +369,21 @@ TEST_F(Boosts, TheShopCannotScrollOrCloseWhileAVideoStarts)
     EXPECT_EQ(Do("state")["windows"].Write(), "[]");
 }
 
+TEST_F(Boosts, ACarReportedLateArrivesEvenIfTheShopHasClosed)
+{
+    Do("lowmemory"); // closed windows are destroyed, but not this one
+    Do("unit 12");
+    Do("run 6");
+    Tap("MainButtons/Shop");
+    LocalSettings::Set("ads", "rewardAfterClose", true);
+    LocalSettings::Set("ads", "rewardDelay", 2.0);
+    Tap("Content/9/FreeButton", 6);
+    Tap("LocalAd/Close");
+    Do("back");
+    Do("run 3");
+    EXPECT_THAT(Board(), testing::HasSubstr("9b"));
+}
+
 // The video's button gives way to the price, and the next mode has waited since before the ad appeared.
 TEST_F(Boosts, ACarReportedLateArrivesBeforeTheModeChanges)
 {

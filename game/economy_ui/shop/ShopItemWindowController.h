@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/ui/Button.h"
+#include "framework/view/window/IWorksWhileClosed.h"
 #include "game/economy_ui/shop/ShopTabs.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -10,8 +11,8 @@ namespace game
 
 class ShopController;
 
-// The shop's window. It opens with the units.
-class ShopItemWindowController : public WindowControllerExtended
+// The shop's window. It opens with the units. Its rows also give a unit whose video is reported late.
+class ShopItemWindowController : public WindowControllerExtended, public velk::IWorksWhileClosed
 {
 public:
     static void Describe(TypeBuilder<ShopItemWindowController>& type);
