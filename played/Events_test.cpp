@@ -20,6 +20,7 @@
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
+#include "game/shell/wheel/LuckyWheel.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
@@ -387,6 +388,36 @@ TEST_F(Events, ScheduleNotificationsForTheirStartAndEnd)
     Enter();
     Discover(2);
     EXPECT_NEAR(secondsUntil(End), SecondsLeft(), 1);
+}
+
+// By then, what the event's units have earned is gone, and so is its wheel.
+TEST_F(Events, AreNotMentionedByNotificationsAfterTheirEnd)
+{
+    constexpr int OfflineEarnings = 1, Wheel = 3, ComeBack = 10;
+    const auto isScheduled = [this](int notification) {
+        Do("background");
+        const auto& phone = static_cast<LocalNotifications&>(Device<ILocalNotifications>());
+        const bool result = phone.Scheduled().contains(notification);
+        Do("foreground");
+        return result;
+    };
+    Do("unit LuckyWheel");
+    Do("run 1");
+    WaitForEvent();
+    Enter();
+    Do("unit 1");
+    Do("drag slot:0 track");
+    Do("run 1");
+    game::LuckyWheel::AdsPerDay()->SetCurrentValue(0);
+    EXPECT_TRUE(isScheduled(OfflineEarnings));
+    EXPECT_TRUE(isScheduled(Wheel));
+    EXPECT_TRUE(isScheduled(ComeBack));
+    SleepUntil(3600);
+    Do("run 1");
+    game::LuckyWheel::AdsPerDay()->SetCurrentValue(0);
+    EXPECT_FALSE(isScheduled(OfflineEarnings));
+    EXPECT_FALSE(isScheduled(Wheel));
+    EXPECT_FALSE(isScheduled(ComeBack));
 }
 
 // An event that is over leaves no timers behind for its next turn.

@@ -49,7 +49,7 @@ TEST_F(Notifications, ReportOfflineEarningsAndDisappearOnReturn)
 
 TEST_F(Notifications, AreAtLeastAnHourApart)
 {
-    Do("unit 8"); // opens the quests
+    Do("unit 11"); // opens the quests and the wheel
     Do("run 5");
     DismissReport();
     for (const Ref<game::Quest>& quest :
@@ -107,15 +107,38 @@ TEST_F(Notifications, AreScheduledEvenDuringAModeChange)
 TEST_F(Notifications, NameTheEventTheyAreAbout)
 {
     constexpr int ComeBack = 10;
-    Do("unit 8"); // opens the quests
+    Do("unit 11"); // opens the quests and the wheel
     Do("run 5");
     DismissReport();
     Do("mode event food");
     Do("run 3");
+    game::LuckyWheel::AdsPerDay()->SetCurrentValue(0); // the main game has its own spins
     Do("background");
-    ASSERT_TRUE(Scheduled().contains(ComeBack));
-    EXPECT_THAT(Scheduled().at(ComeBack).Text, testing::StartsWith("Street food: "));
+    for (const int reminder : {ComeBack, Wheel})
+    {
+        ASSERT_TRUE(Scheduled().contains(reminder)) << reminder;
+        EXPECT_THAT(Scheduled().at(reminder).Text, testing::StartsWith("Street food: "));
+    }
     EXPECT_FALSE(Scheduled().contains(Quest));
+}
+
+TEST_F(Notifications, DoNotAnnounceWhatTheServerHasSwitchedOff)
+{
+    constexpr int EventStart = 7;
+    Do("unit 11"); // opens the wheel and the events
+    Do("run 5");
+    DismissReport();
+    game::LuckyWheel::AdsPerDay()->SetCurrentValue(0);
+    Do("background");
+    EXPECT_TRUE(Scheduled().contains(Wheel));
+    EXPECT_TRUE(Scheduled().contains(EventStart));
+    Do("foreground");
+    Do(R"(remote unlock_lvls {"Quests": [4], "LuckyWheel": [-1], "Events": [-1]})");
+    RestartGame();
+    Do("run 1");
+    Do("background");
+    EXPECT_FALSE(Scheduled().contains(Wheel));
+    EXPECT_FALSE(Scheduled().contains(EventStart));
 }
 
 TEST_F(Notifications, AnnounceTheNextPossibleSpecialOffer)

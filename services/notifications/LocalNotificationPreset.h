@@ -54,6 +54,8 @@ public:
 
     // Returns empty if it shouldn't appear now.
     virtual std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options);
+    // False if what it says will no longer be true when it appears.
+    virtual bool IsTrueAfter(int /*seconds*/) const { return true; }
     virtual std::string GetLocalizedTitleString() = 0;
     virtual std::string GetLocalizedTextString() = 0;
 

@@ -84,7 +84,7 @@ void NotificationsManager::RunSchedulingPass(ScheduleModes mode)
             continue;
         std::optional<NotificationOptions> options;
         const std::optional<ScheduleSetup> setup = preset->OnRescheduleRequest(options);
-        if (!setup)
+        if (!setup || !preset->IsTrueAfter(setup->FirstTriggerInSeconds))
             continue;
         const auto isTooClose = [&](int other) {
             return std::abs(int64_t(other) - setup->FirstTriggerInSeconds) <

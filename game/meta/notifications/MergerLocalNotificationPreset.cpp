@@ -2,6 +2,7 @@
 
 #include "engine/ui/Localize.h"
 #include "game/model/economy/Economy.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/units/AUnitSkinDefinition.h"
@@ -41,6 +42,15 @@ std::string WithNameOfEvent(const std::string& text)
     return !mode || mode->IsMainGameMode()
                ? text
                : mode->GameModeSkin()->EventButtonSkin.NameTerm.GetTranslation() + ": " + text;
+}
+
+bool WillModeLast(int seconds)
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    const Ref<AEventManager> events = AEventManager::Instance();
+    const Ref<EventDefinition> event = events ? events->CurrentEvent() : Ref<EventDefinition>();
+    const bool isInEvent = mode && event && event->GameModeDefinition == mode->Definition();
+    return !isInEvent || events->GetSecondsRemaining() > seconds;
 }
 
 void MergerLocalNotificationPreset::Describe(TypeBuilder<MergerLocalNotificationPreset>& type)

@@ -31,6 +31,9 @@ public:
 // name, as in "Street food: ...".
 std::string WithNameOfEvent(const std::string& text);
 
+// False if the current mode is an event that will be over by then.
+bool WillModeLast(int seconds);
+
 // Uses the wording of the current theme.
 class MergerLocalNotificationPreset : public ALocalNotificationPreset
 {
@@ -41,12 +44,13 @@ public:
 
     std::string GetLocalizedTitleString() override { return WithParameters(TitleTerm.GetTranslation()); }
     std::string GetLocalizedTextString() override;
+    bool IsTrueAfter(int seconds) const override { return !_isAboutCurrentMode || WillModeLast(seconds); }
 
 private:
     std::string WithParameters(std::string text) const;
 
     std::vector<Ref<ALocalizeParameterReplacer>> _parameters;
-    bool _isAboutCurrentMode = false; // then it names the event
+    bool _isAboutCurrentMode = false; // then it names the event, and doesn't appear after its end
 };
 
 // Always uses the same delay.

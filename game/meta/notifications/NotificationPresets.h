@@ -19,6 +19,7 @@ public:
     std::optional<ScheduleSetup> OnRescheduleRequest(std::optional<NotificationOptions>& options) override;
     std::string GetLocalizedTitleString() override { return TitleTerm.GetTranslation(); }
     std::string GetLocalizedTextString() override; // with the amount
+    bool IsTrueAfter(int seconds) const override { return WillModeLast(seconds); }
 };
 
 // The longest absence that is paid has passed.
