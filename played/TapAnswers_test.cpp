@@ -48,4 +48,15 @@ TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
     EXPECT_FALSE(Scenes::FindObject("HintMessage")) << "the player has read it";
 }
 
+// It never costs coins, but diamonds.
+TEST_F(TapAnswers, SayHowToGetOneOfTheLastCars)
+{
+    Do("unit 57");
+    Do("run 5");
+    DismissReport();
+    Do("tap MainButtons/Shop");
+    Do("run 1.5");
+    Expect("Content/57/PurchaseButton", "Reach number 59 to buy it!");
+}
+
 } // namespace played

@@ -47,9 +47,13 @@ void UnitPriceDisplay::UpdateDisplay(int level, GameMode& mode)
         text->SetEnabled(true);
         return;
     }
-    // Discovered, but too new for the shop: it goes on sale when a higher level is discovered.
-    const int opensAt = level + economy.SumOfLockedAndDiamondItems();
-    const bool isReachable = opensAt <= mode.Definition()->GetMaxUnitLevel();
+    // Discovered, but too new for the shop: it goes on sale when a higher level is discovered. Some of the
+    // last ones never cost coins, only diamonds.
+    const int last = mode.Definition()->GetMaxUnitLevel();
+    int opensAt = level + economy.SumOfLockedAndDiamondItems();
+    if (opensAt > last)
+        opensAt = level + economy.GetMainEconomyDefinition().NumberOfUnitsLockedForBuy;
+    const bool isReachable = opensAt <= last;
     _opensAt = isReachable ? opensAt : 0;
     CurrencyDisplay->SetCurrencyText(UnitLevelText(opensAt));
     if (OpensAtTag)
