@@ -205,6 +205,19 @@ TEST_F(AnyQuest, TurboBehindAnotherWindowCountsOnce)
     EXPECT_NEAR(Count("turbo") - before, 21, 1);
 }
 
+TEST_F(AnyQuest, TurboFromBeforeTheQuestDoesNotCount)
+{
+    Begin("turbo");
+    QuestBoard& board = dynamic_cast<QuestBoard&>(*GameMode::Current()->QuestsManager());
+    board.QuestDefinitions = {Assets::Load<AQuestDefinition>("turbo")};
+    Do("turbo 600");
+    Do("run 125");
+    board.ActiveQuests.front()->Claim(1, "questWindow");
+    Do("sleep 7200"); // until the next one comes
+    Do("run 1");
+    EXPECT_EQ(Count("turbo"), 0);
+}
+
 TEST_F(AnyQuest, NitroThatWasWonCounts)
 {
     SpeedMultiplier& turbo = *ABaseEarningArea::Current()->DoubleSpeed();

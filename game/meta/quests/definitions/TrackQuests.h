@@ -51,6 +51,7 @@ public:
     bool IsViable() const override { return true; }
     bool HasRedirect() const override { return true; }
     void Redirect() override;
+    void OnActivated() override { _timeBuffer = 0; } // turbo since the last quest of this kind doesn't count
 
 protected:
     void InitializeInternal() override;
