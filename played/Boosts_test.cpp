@@ -57,6 +57,15 @@ protected:
         Tap(button, 2);
         Tap("LocalAd/Close");
     }
+    // The network reports the reward only after the window has closed.
+    void WatchLateVideo(const std::string& button)
+    {
+        LocalSettings::Set("ads", "rewardAfterClose", true);
+        LocalSettings::Set("ads", "rewardDelay", 2.0);
+        WatchVideo(button);
+        Do("back");
+        Do("run 3");
+    }
     void FillBoard(int level)
     {
         while (Board().find('-') != std::string::npos)
@@ -375,13 +384,19 @@ TEST_F(Boosts, ACarReportedLateArrivesEvenIfTheShopHasClosed)
     Do("unit 12");
     Do("run 6");
     Tap("MainButtons/Shop");
-    LocalSettings::Set("ads", "rewardAfterClose", true);
-    LocalSettings::Set("ads", "rewardDelay", 2.0);
-    Tap("Content/9/FreeButton", 6);
-    Tap("LocalAd/Close");
-    Do("back");
-    Do("run 3");
+    WatchLateVideo("Content/9/FreeButton");
     EXPECT_THAT(Board(), testing::HasSubstr("9b"));
+}
+
+TEST_F(Boosts, AVideoReportedLateShortensAnUpgradeEvenIfTheWindowHasClosed)
+{
+    Do("lowmemory");
+    SetCoins(10000);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton/Timed");
+    WatchLateVideo("Content/1/Upgrading/Skip");
+    Tap("MainButtons/Tune");
+    EXPECT_TRUE(IsVisible("Content/1/Claim"));
 }
 
 // The video's button gives way to the price, and the next mode has waited since before the ad appeared.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/view/window/IWorksWhileClosed.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 
 namespace game
@@ -7,8 +8,9 @@ namespace game
 
 class ShopController;
 
-// The upgrades alone, without the shop around them.
-class UpgradesWindowController : public WindowControllerExtended
+// The upgrades alone, without the shop around them. Its rows also shorten the wait for an upgrade if the
+// video is reported late.
+class UpgradesWindowController : public WindowControllerExtended, public IWorksWhileClosed
 {
 public:
     static void Describe(TypeBuilder<UpgradesWindowController>& type);
