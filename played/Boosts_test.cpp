@@ -7,6 +7,7 @@
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/track/ABaseEarningArea.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -397,6 +398,14 @@ TEST_F(Boosts, AVideoReportedLateShortensAnUpgradeEvenIfTheWindowHasClosed)
     WatchLateVideo("Content/1/Upgrading/Skip");
     Tap("MainButtons/Tune");
     EXPECT_TRUE(IsVisible("Content/1/Claim"));
+}
+
+TEST_F(Boosts, TurboReportedLateStartsEvenIfItsWindowHasClosed)
+{
+    Do("lowmemory");
+    Tap("EarningsBoard/Boost");
+    WatchLateVideo("SpeedUp/Frame/VideoButton");
+    EXPECT_TRUE(game::ABaseEarningArea::Current()->DoubleSpeed()->IsActive());
 }
 
 // The video's button gives way to the price, and the next mode has waited since before the ad appeared.

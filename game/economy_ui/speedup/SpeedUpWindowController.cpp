@@ -31,6 +31,13 @@ void SpeedUpWindowController::Describe(TypeBuilder<SpeedUpWindowController>& typ
         .Field("display", &Self::_speedUpDisplaySwitcher);
 }
 
+// Listens even while the window is closed: a watched video may be reported late.
+void SpeedUpWindowController::OnCreate()
+{
+    FeatureWindowController::OnCreate();
+    _videoButton->SignalVideoWatched.Add({this, &SpeedUpWindowController::OnVideoWatched});
+}
+
 void SpeedUpWindowController::PrepareToOpenWindow(const Any& context)
 {
     FeatureWindowController::PrepareToOpenWindow(context);
@@ -58,7 +65,6 @@ void SpeedUpWindowController::OnShow()
     _isFull.reset();
     ShowTime();
     Listen(_closeButton->OnClick, &SpeedUpWindowController::CloseWithResult);
-    Listen(_videoButton->SignalVideoWatched, &SpeedUpWindowController::OnVideoWatched);
     Listen(_purchaseWithDiamondsButton->SignalOnPurchaseSuccess, &SpeedUpWindowController::OnPurchased);
 }
 

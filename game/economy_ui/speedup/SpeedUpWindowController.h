@@ -2,6 +2,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Localize.h"
+#include "framework/view/window/IWorksWhileClosed.h"
 #include "game/economy_ui/buying/PurchaseWithDiamondsButton.h"
 #include "game/economy_ui/speedup/SpeedUpDisplay.h"
 #include "game/economy_ui/video/VideoButtons.h"
@@ -12,7 +13,7 @@ namespace game
 {
 
 // Where the player banks turbo time. It stays open, so that time can be added more than once.
-class SpeedUpWindowController : public FeatureWindowController
+class SpeedUpWindowController : public FeatureWindowController, public IWorksWhileClosed
 {
 public:
     static void Describe(TypeBuilder<SpeedUpWindowController>& type);
@@ -20,6 +21,7 @@ public:
     // Gives a short free trial; called by a control in the window.
     void FirstTimeFreeActivation();
 
+    void OnCreate() override;
     void PrepareToOpenWindow(const Any& context) override;
     void HandleBackKeyPress() override;
     void OnShow() override;
