@@ -239,6 +239,30 @@ TEST_F(AnyQuest, NitroThatWasWonCounts)
     EXPECT_EQ(Count("nitro"), 1);
 }
 
+TEST_F(AnyQuest, LeadsToTheEventOnlyWhileItRuns)
+{
+    const auto isLeadingThere = [this] {
+        return Do("tree Quests/Frame/List/Content/1/InactiveState/RedirectButton")["active"].As<bool>();
+    };
+    const auto waitForCalendar = [this] {
+        Do("sleep " + std::to_string(AEventManager::Instance()->GetSecondsRemaining() - 4));
+        Do("run 1");
+    };
+    DisableOfflineFailsafe();
+    Begin("visit_event");
+    Do("unit Events");
+    Do("run 1");
+    waitForCalendar();
+    Open("Quests");
+    EXPECT_FALSE(isLeadingThere());
+    Do("run 4");
+    EXPECT_TRUE(isLeadingThere());
+    waitForCalendar();
+    EXPECT_TRUE(isLeadingThere());
+    Do("run 4");
+    EXPECT_FALSE(isLeadingThere());
+}
+
 // The food event has a mode of its own and comes first in the rotation. Its next turn is weeks away.
 TEST_F(AnyQuest, EventVisitsAreReplacedWhenTheEventEnds)
 {

@@ -3,6 +3,7 @@
 #include "engine/motion/ObjectTweens.h"
 #include "engine/ui/Image.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/windows/WindowID.h"
 
@@ -49,9 +50,7 @@ void QuestEntryDisplay::DisplayQuest(Quest& quest)
     _titleLocalize->SetTerm(definition.TitleTerm.Term());
     _descParams->SetParameterValue("PARAM1", std::to_string(quest.RequiredCount()), false);
     _descLocalize->SetTerm(definition.DescTerm.Term());
-    _redirectButton->Owner().SetActive(definition.HasRedirect());
-    _watchAdButton->Owner().SetActive(definition.HasWatchAdButton());
-    _fakeClaimButton->Owner().SetActive(!definition.HasRedirect() && !definition.HasWatchAdButton());
+    ChooseButton();
 
     _newRibbon->SetActive(quest.State->IsNew()); // shown only once
     if (quest.State->IsNew())
@@ -60,6 +59,14 @@ void QuestEntryDisplay::DisplayQuest(Quest& quest)
         PopInAnimation();
     }
     UpdateProgress();
+}
+
+void QuestEntryDisplay::ChooseButton()
+{
+    const AQuestDefinition& definition = *_linkedQuest->Definition;
+    _redirectButton->Owner().SetActive(definition.HasRedirect());
+    _watchAdButton->Owner().SetActive(definition.HasWatchAdButton());
+    _fakeClaimButton->Owner().SetActive(!definition.HasRedirect() && !definition.HasWatchAdButton());
 }
 
 Tween QuestEntryDisplay::PopInAnimation()
@@ -111,6 +118,9 @@ void QuestEntryDisplay::OnShow()
     Listen(_fakeClaimButton->OnClick, &QuestEntryDisplay::OnFakeClaimClicked);
     Listen(_redirectButton->OnClick, &QuestEntryDisplay::OnRedirectClicked);
     Listen(_cancelButton->OnClick, &QuestEntryDisplay::OnCancelClicked);
+    // A quest may lead to the event, which can end while the list is open.
+    if (const Ref<AEventManager> events = AEventManager::Instance()) // null in the developers' gallery
+        Listen(events->SignalCurrentEventChanged, &QuestEntryDisplay::ChooseButton);
 }
 
 void QuestEntryDisplay::OnDestroy()

@@ -35,6 +35,7 @@ public:
 private:
     void Unlink();
     void UpdateProgress();
+    void ChooseButton();
     void MarkAsSeen();
     void OnClaimClicked();
     void OnFakeClaimClicked();
