@@ -82,6 +82,8 @@ void RegeneratingCurrency::SetCurrentValue(int64_t value)
 {
     if (!_state || _state->Value == value)
         return;
+    if (_state->Value >= _config.RegenMax) // a pending refill is from before the server lowered the maximum
+        _state->NextRecharge.reset();
     _state->Value = value;
     ScheduleRecharge();
     RegeneratingCurrenciesHelper::Instance()->SetDirty();

@@ -144,6 +144,9 @@ TEST_F(RegeneratingCurrencyTest, NoRefillIsAnnouncedOnceTheServerHasLoweredTheMa
     Spins->SetCurrentValue(2);
     Spins->Override(3, 2, 24);
     EXPECT_EQ(HoursLeft(), NoRecharge);
+    Clock().Advance(5 * Hour);
+    Spins->SetCurrentValue(1);
+    EXPECT_EQ(HoursLeft(), 1) << "the old one is no longer due";
 }
 
 TEST_F(RegeneratingCurrencyTest, ANewStartDoesNotShortenTheServersInterval)
