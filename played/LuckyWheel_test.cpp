@@ -46,6 +46,15 @@ protected:
         Do("tap LuckyWheel/Hero/" + target);
         Do("run " + std::to_string(seconds));
     }
+    // The network reports the reward only two seconds after the video was closed.
+    void WatchLateVideo()
+    {
+        LocalSettings::Set("ads", "rewardAfterClose", true);
+        LocalSettings::Set("ads", "rewardDelay", 2.0);
+        Do("ads play");
+        Tap("FreeSpinButton", 6);
+        Do("tap LocalAd/Close");
+    }
     LuckyWheelWindowController& Window()
     {
         return *engine::Scenes::FindObject("LuckyWheel")->Get<LuckyWheelWindowController>();
@@ -210,17 +219,28 @@ TEST_F(Wheel, SpinsEvenIfTheVideoRewardArrivesAfterClosing)
 TEST_F(Wheel, SpinsForALateVideoEvenIfThePhoneIsShortOfMemory)
 {
     Do("lowmemory");
-    LocalSettings::Set("ads", "rewardAfterClose", true);
-    LocalSettings::Set("ads", "rewardDelay", 2.0);
-    Do("ads play");
-    Do("tap LuckyWheel/Hero/FreeSpinButton");
-    Do("run 6");
-    Do("tap LocalAd/Close");
+    WatchLateVideo();
     Do("run 1");
     Do("back");
     Do("run 3");
     EXPECT_EQ(Diamonds(), Start + Jackpot);
     EXPECT_EQ(SpinsLeft(), 2);
+}
+
+TEST_F(Wheel, PaysForALateVideoInAModeWithoutSpins)
+{
+    Do("mode event trucks");
+    Do("run 3");
+    LuckyWheel::AdsPerDay()->SetCurrentValue(0);
+    Do("mode cars");
+    Do("run 3");
+    MergerGame::WindowMgr()->OpenWindowOnRoot("LuckyWheel");
+    Do("run 1");
+    WatchLateVideo();
+    Do("mode event trucks");
+    Do("run 5");
+    EXPECT_EQ(Prizes.size(), 1u);
+    EXPECT_EQ(SpinsLeft(), 0);
 }
 
 TEST_F(Wheel, VideosThatDidNotPlayUseUpNoSpin)

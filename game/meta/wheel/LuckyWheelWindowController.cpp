@@ -194,15 +194,11 @@ void LuckyWheelWindowController::OnVideoWatched()
     GameMode::DoWhenLoaded({this, &LuckyWheelWindowController::TrySpinTheWheelAd});
 }
 
+// A late video may reach another mode, which has its own spins. It is paid even if they are used up.
 void LuckyWheelWindowController::TrySpinTheWheelAd()
 {
     RegeneratingCurrency& spins = *LuckyWheel::AdsPerDay();
-    if (spins.CurrentValue() <= 0)
-    {
-        HintMessagesManager::Refuse(Owner(), HintMessagesManager::TryAgainLaterTerm());
-        return;
-    }
-    spins.SetCurrentValue(spins.CurrentValue() - 1);
+    spins.SetCurrentValue(std::max<int64_t>(spins.CurrentValue() - 1, 0));
     Spin(true, 0);
 }
 
