@@ -302,6 +302,9 @@ TEST_F(Boosts, TheShopButtonAnnouncesFreeCarsIfSwappingIsOff)
     WatchVideo("MainButtons/FreeOffer");
     EXPECT_EQ(Board(), "1 - - - ");
     EXPECT_FALSE(IsVisible("MainButtons/FreeOffer")) << "the next one takes a while";
+    Do("ads none");
+    Do("run 21");
+    EXPECT_FALSE(IsVisible("MainButtons/Shop/Free")) << "without a video, the shop shows the price";
 }
 
 TEST_F(Boosts, FreeCarsAreOfferedAgainOnceAvailable)

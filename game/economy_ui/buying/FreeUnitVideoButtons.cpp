@@ -276,7 +276,7 @@ void FreeOfferCooldownDisplay::OnFrame()
     if (CooldownFill)
         CooldownFill->SetFillAmount(offers->CooldownRemaining());
     if (FreeTag)
-        FreeTag->SetActive(offers->IsFreeUnitReady());
+        FreeTag->SetActive(offers->IsOfferedInShop(offers->GetBestAvailableFreeUnitLevel()));
 }
 
 } // namespace game
