@@ -154,6 +154,20 @@ TEST_F(CrossPromotion, PromisedRewardsArePaidOnceDespiteKills)
     EXPECT_EQ(Diamonds(), before + Prize);
 }
 
+TEST_F(CrossPromotion, KeepsItsPromiseForAGameThatIsNoLongerPromoted)
+{
+    const double before = Diamonds();
+    OpenAd();
+    Do("tap InjectedCrossPromo/Store/Download");
+    LocalPackageQuery::Install("com.example.periglub");
+    Do("remote cross_promo_order []");
+    RestartGame(true);
+    Do("run 2");
+    EXPECT_EQ(Do("text ClaimCrossPromo/Hero/Name")["text"].AsText(), "Periglub");
+    Claim();
+    EXPECT_EQ(Diamonds(), before + Prize);
+}
+
 TEST_F(CrossPromotion, PaysOnceEvenIfInstallationsCannotBeChecked)
 {
     LocalSettings::Set("packages", "com.example.periglub", Json(nullptr));

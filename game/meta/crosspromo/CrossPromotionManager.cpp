@@ -333,12 +333,25 @@ bool CrossPromotionManager::TryGrantNextPendingReward()
         return false;
     for (const auto& [appPackage, record] : app->CrossPromotionCooldownRecords())
         if (record.IsRewardPending && IsGameAlreadyDownloaded(appPackage).value_or(true))
-            if (const Ref<Package> package = GetCrossPromotionPackage(appPackage))
-            {
-                GrantPromisedReward(package);
-                return true;
-            }
+        {
+            GrantPromisedReward(GetPromisedPackage(appPackage));
+            return true;
+        }
     return false;
+}
+
+// A promise is kept even if the game is no longer promoted.
+Ref<InjectedAdCrossPromotionResourcePackage>
+CrossPromotionManager::GetPromisedPackage(const std::string& appPackage) const
+{
+    if (Ref<Package> promoted = GetCrossPromotionPackage(appPackage))
+        return promoted;
+    auto package = Make<Package>();
+    package->AppPackage = appPackage;
+    for (const auto& [mode, game] : _eventListings)
+        if (game.AppPackage == appPackage)
+            package->Name = game.AppName;
+    return package;
 }
 
 void CrossPromotionManager::GrantPromisedReward(const Ref<Package>& package)

@@ -82,6 +82,7 @@ private:
 
     void OnApplicationPause(bool paused);
     void Settle(const Ref<Package>& package, const std::string& pendingTerm);
+    Ref<Package> GetPromisedPackage(const std::string& appPackage) const;
     void PayPromisedReward(const std::string& appPackage);
 
     int _crossPromoAdCooldown = 86400; // seconds until a game may come back as an ad
