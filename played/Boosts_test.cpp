@@ -138,6 +138,16 @@ TEST_F(Boosts, TheBadgeCountsAffordableAndFinishedUpgrades)
     EXPECT_EQ(Text("Content/1/PurchaseButton/Badge/Text"), "1") << "each level is paid after the one before";
 }
 
+TEST_F(Boosts, TheBadgeCountsAnUpgradeThatWasBegunBeforeTheGameWasClosed)
+{
+    SetCoins(1600);
+    Tap("MainButtons/Tune");
+    Tap("Content/1/PurchaseButton");
+    RestartGame();
+    Do("run 35"); // no coins arrive
+    EXPECT_EQ(Text("MainButtons/Tune/Badge/Text"), "1");
+}
+
 TEST_F(Boosts, UpgradesFinishedBehindAnotherWindowCanBeClaimed)
 {
     SetCoins(1600);

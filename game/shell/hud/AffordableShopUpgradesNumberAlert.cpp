@@ -1,6 +1,7 @@
 #include "game/shell/hud/AffordableShopUpgradesNumberAlert.h"
 
 #include "framework/data/currency/Currency.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/shell/boot/MergerGame.h"
@@ -34,6 +35,8 @@ void AffordableShopUpgradesNumberAlert::OnShow()
     AAutoGameModeBehaviour::OnShow();
     if (Ref<Currency> wallet = Currency::Instance())
         Listen(wallet->SignalOnCurrencyChange, &AffordableShopUpgradesNumberAlert::OnCurrencyChanged);
+    if (Ref<ITimerManager> timers = TimerManager::Service()) // an upgrade may be ready
+        Listen(timers->OnRefreshSignal(), &AffordableShopUpgradesNumberAlert::Refresh);
     MergerGame::EventAggregator()->Register<EventRefreshUpgrades>(
         {this, &AffordableShopUpgradesNumberAlert::Refresh});
 }
