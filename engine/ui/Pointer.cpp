@@ -222,7 +222,7 @@ void WatchLastTap()
 {
     LastTap& last = *TheLastTap;
     const double now = Time::UnscaledNow();
-    if (now > last.MeantUntil || now > last.Time + MaxTapMemoryDuration)
+    if (Pointer::EarliestTouchTime() > last.MeantUntil || now > last.Time + MaxTapMemoryDuration)
         return;
     const Ref<SceneObject> top = TopObjectAt(last.Position);
     if (last.Target && top && PressTargetOf(*top) == last.Target)
@@ -238,8 +238,7 @@ bool HandlesOnlyPresses(const SceneObject* target)
 bool IsAimedAtLastTarget(const PointerRecord& record)
 {
     const LastTap& last = *TheLastTap;
-    const double now = Time::UnscaledNow();
-    return now < std::min(last.MeantUntil, last.Time + MaxTapMemoryDuration) &&
+    return Pointer::EarliestTouchTime() < std::min(last.MeantUntil, last.Time + MaxTapMemoryDuration) &&
            record.PressTarget != last.Target && !HandlesOnlyPresses(record.PressTarget) &&
            (last.Area.Contains(record.Position) ||
             glm::distance(record.Position, last.Position) < Screen::Width() * SamePlaceRadius);
@@ -395,6 +394,11 @@ bool IsBeingDestroyed(const SceneObject* object)
 PointerRecord* Pointer::Current()
 {
     return engine::Current->Record;
+}
+
+double Pointer::EarliestTouchTime()
+{
+    return Time::UnscaledNow() - double(Time::UnscaledDeltaTime());
 }
 
 void Pointer::HandleEvents()

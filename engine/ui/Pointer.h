@@ -174,6 +174,9 @@ public:
 
     // The current gesture, or null.
     static PointerRecord* Current();
+    // This frame's touches were made since then. However long the last frame took, the player saw only the
+    // picture before it.
+    static double EarliestTouchTime();
     // Ends the gesture at once: its record is marked used; release and drag end are sent, but no click.
     static void CancelGesture();
 

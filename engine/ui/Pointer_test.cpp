@@ -142,19 +142,25 @@ TEST_F(PointerTest, ATouchMeantToStopAListIsNoTapIfItsEndStopsItFirst)
     list.Add<ScrollView>().SetContent(&content);
     int clicks = 0;
     Box("button", {}, {400, 1000}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });
-    Press({0, -100});
-    for (int y = -80; y <= 100; y += 20)
-        Move({0, float(y)});
-    Lift({0, 100});
-    while (content.AnchoredPosition().y < 300)
-        Frame();
-    Run(100ms);
-    Input::PressPointer(OnScreen({}));
-    Lift({}); // within one frame
-    EXPECT_EQ(clicks, 0);
-    Run(300ms);
-    Tap({});
-    EXPECT_EQ(clicks, 1);
+    for (const double frame : {1.0 / 60, 0.3})
+    {
+        content.SetAnchoredPosition(glm::vec2(0));
+        clicks = 0;
+        Press({0, -100});
+        for (int y = -80; y <= 100; y += 20)
+            Move({0, float(y)});
+        Lift({0, 100});
+        while (content.AnchoredPosition().y < 300)
+            Frame();
+        Run(100ms);
+        Input::PressPointer(OnScreen({}));
+        Input::LiftPointer(OnScreen({}));
+        Frame(frame);
+        EXPECT_EQ(clicks, 0) << frame;
+        Run(300ms);
+        Tap({});
+        EXPECT_EQ(clicks, 1) << frame;
+    }
 }
 
 TEST_F(PointerTest, InterruptedGesturesStillEnd)
@@ -373,6 +379,23 @@ TEST_F(PointerTest, QuickSecondTapsNeverHitWhatHasJustAppeared)
     EXPECT_EQ(purchases, 2);
 }
 
+// The player still saw the old picture.
+TEST_F(PointerTest, ASecondTapDuringALongFrameDoesNotHitWhatAppearedInIt)
+{
+    int purchases = 0;
+    Box("buy", {}, {200, 200}).Add<Button>().OnClick.Add([&] { ++purchases; });
+    SceneObject& claim = Box("claim", {}, {200, 200});
+    claim.Add<Button>().OnClick.Add([&] { claim.SetActive(false); });
+    Tap({});
+    Input::PressPointer(OnScreen({}));
+    Input::LiftPointer(OnScreen({}));
+    Frame(1);
+    EXPECT_EQ(purchases, 0);
+    Run(1s);
+    Tap({});
+    EXPECT_EQ(purchases, 1);
+}
+
 // The whole tapped object counts as the same place, unless it fills the screen.
 TEST_F(PointerTest, QuickTapsElsewhereOnTheFirstTargetAreIgnoredToo)
 {
@@ -499,12 +522,17 @@ TEST_F(PointerTest, SecondTapDelayStartsWhenTheFirstTargetDisappears)
     Box("buy", {}, {200, 200}).Add<Button>().OnClick.Add([&] { ++purchases; });
     SceneObject& window = Box("window", {}, {900, 900});
     window.Add<Button>();
-    Tap({});
-    Run(700ms); // it closes slowly
-    window.SetActive(false);
-    Run(200ms);
-    Tap({});
-    EXPECT_EQ(purchases, 0);
+    for (const bool isSmooth : {true, false})
+    {
+        window.SetActive(true);
+        Tap({});
+        isSmooth ? Run(700ms) : Frame(0.7); // it closes slowly
+        window.SetActive(false);
+        Run(200ms);
+        Tap({});
+        EXPECT_EQ(purchases, 0) << isSmooth;
+        Run(3s);
+    }
 }
 
 TEST_F(PointerTest, LiftingClicksThePressedObjectUnlessItIsCovered)

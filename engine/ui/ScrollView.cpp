@@ -154,8 +154,8 @@ glm::vec2 PointIn(const SceneObject& viewport, glm::vec2 screen)
 
 bool ScrollView::Hold()
 {
-    const bool wasRushing =
-        glm::length(_velocity) > MaxAimingSpeed || Time::UnscaledNow() < _rushEndTime + StopReactionDelay;
+    const bool wasRushing = glm::length(_velocity) > MaxAimingSpeed ||
+                            Pointer::EarliestTouchTime() < _rushEndTime + StopReactionDelay;
     StopMoving();
     return wasRushing;
 }
