@@ -65,6 +65,15 @@ protected:
         Pointer::RaycastAll(*record, hits);
         return hits.empty() ? nullptr : hits.front().Object.Get();
     }
+
+    // In a list of 400 x 400.
+    SceneObject& ListContent(float height)
+    {
+        SceneObject& list = Box("list", {}, {400, 400});
+        SceneObject& content = Box("content", {}, {400, height}, &list);
+        list.Add<ScrollView>().SetContent(&content);
+        return content;
+    }
 };
 
 } // namespace
@@ -112,9 +121,7 @@ TEST_F(PointerTest, DraggingAButtonInAListScrollsInsteadOfClicking)
 
 TEST_F(PointerTest, TouchingAButtonInAMovingListOnlyStopsIt)
 {
-    SceneObject& list = Box("list", {}, {400, 400});
-    SceneObject& content = Box("content", {}, {400, 9000}, &list);
-    list.Add<ScrollView>().SetContent(&content);
+    SceneObject& content = ListContent(9000);
     int clicks = 0;
     Box("button", {}, {400, 9000}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });
     Press({0, -100});
@@ -137,9 +144,7 @@ TEST_F(PointerTest, TouchingAButtonInAMovingListOnlyStopsIt)
 
 TEST_F(PointerTest, ATouchMeantToStopAListIsNoTapIfItsEndStopsItFirst)
 {
-    SceneObject& list = Box("list", {}, {400, 400});
-    SceneObject& content = Box("content", {}, {400, 1000}, &list);
-    list.Add<ScrollView>().SetContent(&content);
+    SceneObject& content = ListContent(1000);
     int clicks = 0;
     Box("button", {}, {400, 1000}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });
     for (const double frame : {1.0 / 60, 0.3})
@@ -161,6 +166,53 @@ TEST_F(PointerTest, ATouchMeantToStopAListIsNoTapIfItsEndStopsItFirst)
         Tap({});
         EXPECT_EQ(clicks, 1) << frame;
     }
+}
+
+// Slow computers draw so few pictures that a quick swipe meets only one of them, or none.
+TEST_F(PointerTest, QuickSwipesThrowListsAtTenFramesASecond)
+{
+    SceneObject& content = ListContent(9000);
+    for (const int drawnAt : {-200, -60})
+    {
+        Input::PressPointer(OnScreen({0, -100}));
+        for (int y = -80; y <= 100; y += 20)
+        {
+            Input::MovePointer(OnScreen({0, float(y)}));
+            if (y == drawnAt)
+                Frame(0.1);
+        }
+        Input::LiftPointer(OnScreen({0, 100}));
+        Frame(0.1);
+        const float position = content.AnchoredPosition().y;
+        Run(3s);
+        EXPECT_GT(content.AnchoredPosition().y, position + 200) << drawnAt;
+    }
+}
+
+TEST_F(PointerTest, ListsStayWhereACarefulFingerLeavesThem)
+{
+    SceneObject& content = ListContent(9000);
+    Press({0, -100});
+    Move({0, -50});
+    Move({0, 50});
+    Run(1s);
+    Lift({0, 55}); // it rolls
+    const float position = content.AnchoredPosition().y;
+    Run(1s);
+    EXPECT_EQ(content.AnchoredPosition().y, position);
+}
+
+TEST_F(PointerTest, ListsSpringBackEvenIfPulledWithinOneFrame)
+{
+    SceneObject& content = ListContent(400);
+    Run(1s);
+    Input::PressPointer(OnScreen({}));
+    Input::MovePointer(OnScreen({0, 20}));
+    Input::LiftPointer(OnScreen({0, 40}));
+    Frame(0.1);
+    EXPECT_GT(content.AnchoredPosition().y, 1);
+    Run(1s);
+    EXPECT_NEAR(content.AnchoredPosition().y, 0, 0.01);
 }
 
 TEST_F(PointerTest, InterruptedGesturesStillEnd)
@@ -428,9 +480,7 @@ TEST_F(PointerTest, TapsThatHitNothingDoNotDelayTheNext)
 
 TEST_F(PointerTest, TouchesBesideAButtonInAListDoNotDelayTheNextTap)
 {
-    SceneObject& list = Box("list", {}, {400, 400});
-    SceneObject& content = Box("content", {}, {400, 9000}, &list);
-    list.Add<ScrollView>().SetContent(&content);
+    SceneObject& content = ListContent(9000);
     int clicks = 0;
     for (float y : {0, -150, -300})
         Box("button", {0, y}, {100, 100}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });
@@ -455,9 +505,7 @@ TEST_F(PointerTest, TouchesBesideAButtonInAListDoNotDelayTheNextTap)
 
 TEST_F(PointerTest, AListCanBeTappedRightAfterItWasScrolled)
 {
-    SceneObject& list = Box("list", {}, {400, 400});
-    SceneObject& content = Box("content", {}, {400, 9000}, &list);
-    list.Add<ScrollView>().SetContent(&content);
+    SceneObject& content = ListContent(9000);
     for (const int spacing : {100, 300}) // the drag begins on a button, or between two
     {
         int clicks = 0;
@@ -481,9 +529,7 @@ TEST_F(PointerTest, AListCanBeTappedRightAfterItWasScrolled)
 
 TEST_F(PointerTest, AListCanBeClickedRightAfterTheWheelHasTurned)
 {
-    SceneObject& list = Box("list", {}, {400, 400});
-    SceneObject& content = Box("content", {}, {400, 9000}, &list);
-    list.Add<ScrollView>().SetContent(&content);
+    SceneObject& content = ListContent(9000);
     Box("first", {}, {100, 100}, &content).Add<Button>();
     int clicks = 0;
     Box("second", {0, -120}, {100, 100}, &content).Add<Button>().OnClick.Add([&] { ++clicks; });

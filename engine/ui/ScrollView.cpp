@@ -170,6 +170,7 @@ void ScrollView::OnBeginDrag(PointerRecord& pointer)
     if (!_content || !CanvasGroup::AllowsInteraction(Owner()))
         return;
     _dragging = true;
+    _settled = false;
     _velocity = {};
     _pressPoint = PointIn(Viewport(), pointer.Position);
     _pressContent = _lastContent = _content->AnchoredPosition();
@@ -194,7 +195,25 @@ void ScrollView::OnDrag(PointerRecord& pointer)
 
 void ScrollView::OnEndDrag(PointerRecord&)
 {
-    _dragging = false;
+    if (!std::exchange(_dragging, false) || !_content)
+        return;
+    // On slow computers, most of a quick swipe may fall into the last frame. Otherwise that frame doesn't
+    // count: the finger was lifted at some time during it, and may have rolled a little.
+    const glm::vec2 before = _velocity;
+    MeasureVelocity();
+    if (glm::length(_velocity) < std::max(glm::length(before), MaxAimingSpeed))
+        _velocity = before;
+}
+
+void ScrollView::MeasureVelocity()
+{
+    const float time = Time::UnscaledDeltaTime();
+    if (time <= 0.f)
+        return;
+    // Smoothed, since touch events arrive unevenly.
+    const glm::vec2 position(_content->AnchoredPosition());
+    _velocity = glm::mix(_velocity, (position - _lastContent) / time, std::min(1.f, time * 10.f));
+    _lastContent = position;
 }
 
 void ScrollView::OnScroll(PointerRecord& pointer)
@@ -221,23 +240,19 @@ void ScrollView::OnLateFrame()
     }
     if (!_dragging && _velocity == glm::vec2(0.f) && _settled)
         return;
+    if (_dragging)
+    {
+        MeasureVelocity();
+        return;
+    }
     const float time = Time::UnscaledDeltaTime();
     if (time <= 0.f)
         return;
-    const glm::vec2 position(_content->AnchoredPosition());
-    if (_dragging)
-    {
-        // Smoothed, since touch events arrive unevenly.
-        const glm::vec2 speed = (position - _lastContent) / time;
-        _velocity = glm::mix(_velocity, speed, std::min(1.f, time * 10.f));
-        _lastContent = position;
-        _settled = false;
-        return;
-    }
 
     if (!CanvasGroup::AllowsInteraction(Owner()))
         _velocity = {}; // what was pressed stays in view
     const glm::vec2 overshoot = Overshoot(Measure(), {});
+    const glm::vec2 position(_content->AnchoredPosition());
     glm::vec2 next = position;
     for (int axis = 0; axis < 2; ++axis)
     {

@@ -53,6 +53,7 @@ private:
     Bounds Measure() const;
     glm::vec2 Overshoot(const Bounds& bounds, glm::vec2 move) const;
     void MoveContent(glm::vec2 anchored);
+    void MeasureVelocity(); // of the drag, since the last frame
 
     Ref<SceneObject> _content, _viewport;
     bool _horizontal = false, _vertical = true;
