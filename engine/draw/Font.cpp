@@ -337,7 +337,8 @@ float FontChain::Kerning(char32_t left, char32_t right) const
     return entry->second;
 }
 
-void FontChain::ShapeText(std::u32string_view text, bool asOrdered, std::vector<ShapedGlyph>& glyphs) const
+void FontChain::ShapeText(std::u32string_view text, bool asOrdered, std::vector<ShapedGlyph>& glyphs,
+                          bool isRightToLeft) const
 {
     glyphs.clear();
     if (text.empty() || _faces.empty())
@@ -354,7 +355,9 @@ void FontChain::ShapeText(std::u32string_view text, bool asOrdered, std::vector<
 
     const std::unique_ptr<raqm_t, void (*)(raqm_t*)> run(raqm_create(), &raqm_destroy);
     raqm_set_text(run.get(), reinterpret_cast<const uint32_t*>(text.data()), text.size());
-    raqm_set_par_direction(run.get(), asOrdered ? RAQM_DIRECTION_LTR : RAQM_DIRECTION_DEFAULT);
+    raqm_set_par_direction(run.get(), asOrdered       ? RAQM_DIRECTION_LTR
+                                      : isRightToLeft ? RAQM_DIRECTION_RTL
+                                                      : RAQM_DIRECTION_DEFAULT);
     raqm_set_freetype_load_flags(run.get(), FT_LOAD_NO_HINTING);
 
     size_t previousFace = 0;

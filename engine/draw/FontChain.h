@@ -53,8 +53,10 @@ public:
     float Kerning(char32_t left, char32_t right) const;
 
     // For scripts whose glyphs depend on each other, and for text that runs from right to left. Returns the
-    // glyphs in drawing order. `asOrdered`: the text is already in that order.
-    void ShapeText(std::u32string_view text, bool asOrdered, std::vector<ShapedGlyph>& glyphs) const;
+    // glyphs in drawing order. `asOrdered`: the text is already in that order. `isRightToLeft`: it runs that
+    // way even if its first letter doesn't.
+    void ShapeText(std::u32string_view text, bool asOrdered, std::vector<ShapedGlyph>& glyphs,
+                   bool isRightToLeft = false) const;
 
     // It is `FieldSpread` wider than the ink on every side, so the ink's lower left corner is at that
     // distance.

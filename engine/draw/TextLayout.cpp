@@ -33,6 +33,12 @@ bool NeedsShaping(char32_t code)
            (code >= 0xFB1D && code < 0xFF00) || code >= 0x10800;
 }
 
+bool IsRightToLeft(char32_t code)
+{
+    return (code >= 0x590 && code < 0x900) || (code >= 0xFB1D && code < 0xFE00) ||
+           (code >= 0xFE70 && code < 0xFEFF) || (code >= 0x10800 && code < 0x11000);
+}
+
 // Written without spaces: a line may end after any character.
 bool IsIdeograph(char32_t code)
 {
@@ -63,6 +69,7 @@ public:
         _style = &style;
         _font = &ChainOf(style);
         ReadRichText(text, style, _characters, _sprites);
+        _isRightToLeft = std::ranges::any_of(_characters, &IsRightToLeft, &RichCharacter::Code);
         Measure();
     }
 
@@ -127,6 +134,7 @@ private:
     std::vector<Line> _lines;     // of characters
     glm::vec2 _block{0.f};
     float _size = 0.f;
+    bool _isRightToLeft = false; // all of it, even lines that begin with a name in other letters
     bool _breaksWords = false;
     mutable std::u32string _shapedText;
     mutable std::vector<ShapedGlyph> _shaped;
@@ -267,7 +275,7 @@ void TextSetter::PlaceLine(TextLayout& layout, Line& line, float x) const
     const int first = int(layout._glyphs.size());
     const auto characters =
         std::span(_characters).subspan(size_t(line.First), size_t(line.Last - line.First));
-    if (std::ranges::any_of(characters, &NeedsShaping, &RichCharacter::Code))
+    if (_isRightToLeft || std::ranges::any_of(characters, &NeedsShaping, &RichCharacter::Code))
         PlaceShaped(layout, line, x);
     else
         for (int i = line.First; i < line.Last; ++i)
@@ -299,7 +307,7 @@ void TextSetter::PlaceShaped(TextLayout& layout, const Line& line, float x) cons
         --last;
     for (int i = line.First; i < last; ++i)
         _shapedText += _characters[size_t(i)].Code;
-    _font->ShapeText(_shapedText, _style->AsOrdered, _shaped);
+    _font->ShapeText(_shapedText, _style->AsOrdered, _shaped, _isRightToLeft);
     for (const ShapedGlyph& glyph : _shaped)
     {
         const int index = line.First + int(glyph.Character);

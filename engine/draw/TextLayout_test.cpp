@@ -158,6 +158,16 @@ TEST_F(TextLayoutTest, RightToLeftTextIsShapedAndReordered)
     EXPECT_NE(glyphs[0].Id.Index, 0);
 }
 
+TEST_F(TextLayoutTest, ALineOfRightToLeftTextKeepsItsDirectionEvenInLatinLetters)
+{
+    Set("שלום Go!", {Preferred("שלום").x + 1.f, 200.f});
+    ASSERT_EQ(Layout.LineCount(), 2);
+    const size_t secondLine = 4 * 4;
+    const float mark = Written()[secondLine].Position.x;
+    const float name = Written({}, 7)[secondLine].Position.x; // without the mark
+    EXPECT_LT(mark, name);
+}
+
 TEST_F(TextLayoutTest, MissingCharactersShowABoxAndAreLoggedOnce)
 {
     Set("\U000F0000\U000F0000", {300.f, 80.f});
