@@ -198,6 +198,13 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
     }
 }
 
+TEST_F(RealTexts, OfTheWidestNameStayBesideTheFace)
+{
+    auto* name = _driver.FindObject("PlayerHud/Player/Name").Get<AText>();
+    name->SetText(std::string(15, 'W')); // players can't type more
+    EXPECT_LE(name->Letters().Size().x, name->Owner().Size().x + Tolerance);
+}
+
 // In right-to-left languages the tabs swap places, and the highlighted one with them.
 TEST_F(RealTexts, AllowSwitchingShopTabsInEveryLanguage)
 {
