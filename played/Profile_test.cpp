@@ -85,6 +85,29 @@ TEST_F(Profile, TicksTheLanguageInUse)
     }
 }
 
+// The bar begins beside the player's picture, at the level.
+TEST_F(Profile, FillsTheBarFromWhereReadingBegins)
+{
+    const auto middleOf = [this](const std::string& object) {
+        const Json rect = Do("tree PlayerProfile/Frame/" + object)["rect"];
+        return rect[0].As<double>() + rect[2].As<double>() / 2;
+    };
+    Do("give XP 10");
+    for (const std::string language : {"English", "Arabic"})
+    {
+        Localization::SetCurrentLanguage(language);
+        Do("tap PlayerHud/Settings");
+        Do("run 1");
+        const double level = middleOf("LevelBar/Level"), filled = middleOf("LevelBar/Area/Progress");
+        const bool isToTheRight = language == "English";
+        EXPECT_EQ(level > middleOf("Avatar"), isToTheRight) << language;
+        EXPECT_EQ(filled > level, isToTheRight) << language;
+        EXPECT_EQ(middleOf("LevelBar") > filled, isToTheRight) << language;
+        Do("back");
+        Do("run 1");
+    }
+}
+
 // With the names that the theme's shop uses.
 TEST_F(Profile, ShowsUpgradesWithTheThemesNamesAndIcons)
 {

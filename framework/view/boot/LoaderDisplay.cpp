@@ -38,8 +38,10 @@ void ABaseLoaderDisplay::SetPercentage(float percentage)
     SetFillAmount(percentage);
     if (!LoadingBarRect || !SparkRect)
         return;
+    const float filled = MathHelper::Saturate(percentage);
+    const float end = LoadingBarRect->MirrorsChildren() ? 1 - filled : filled;
     glm::vec3 spark = SparkRect->LocalPosition();
-    spark.x = LoadingBarRect->GetRect().Lerp(glm::vec2(MathHelper::Saturate(percentage))).x;
+    spark.x = LoadingBarRect->GetRect().Lerp(glm::vec2(end)).x;
     SparkRect->SetLocalPosition(spark);
 }
 
