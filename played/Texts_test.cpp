@@ -198,6 +198,20 @@ TEST_F(RealTexts, FitOnTheMainScreenAndInItsWindows)
     }
 }
 
+TEST_F(RealTexts, OfAdsAreInThePlayersLanguage)
+{
+    Localization::SetCurrentLanguage("German");
+    Do("ads play");
+    Do("run 2");
+    Do("tap EarningsBoard/Boost");
+    Do("run 1");
+    Do("tap SpeedUp/Frame/VideoButton");
+    Do("run 1");
+    EXPECT_EQ(Do("text LocalAd/Store/Action/Text")["text"].AsText(), "Installieren");
+    EXPECT_THAT(Do("text LocalAd/Countdown/Text")["text"].As<std::string>(),
+                testing::StartsWith("Belohnung in "));
+}
+
 TEST_F(RealTexts, OfTheWidestNameStayBesideTheFace)
 {
     auto* name = _driver.FindObject("PlayerHud/Player/Name").Get<AText>();

@@ -70,7 +70,7 @@ void LocalStorePage::ShowIcon(const std::string& address)
 void LocalStorePage::ShowState()
 {
     const bool isInstalled = Device<IPackageQuery>().Query(_packageId) == Installed::Yes;
-    _actionText->SetText(isInstalled ? "Open" : "Install");
+    _actionText->SetText(Localization::Translate(isInstalled ? "store_open" : "store_install"));
 }
 
 // A real store would open a game that is already installed; here that goes back to the game.

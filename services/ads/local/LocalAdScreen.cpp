@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "engine/core/Time.h"
+#include "engine/ui/Localize.h"
 
 namespace velk
 {
@@ -44,11 +45,12 @@ void LocalAdScreen::ShowState()
 {
     _close->Owner().SetActive(CanClose());
     _countdown->Owner().Parent()->SetActive(_isRewarded || !IsWatched());
-    const std::string seconds = std::to_string(int(std::ceil(_secondsLeft)));
-    if (IsWatched())
-        _countdown->SetText("Reward granted");
-    else
-        _countdown->SetText((_isRewarded ? "Reward in " : "Close in ") + seconds);
+    const char* term = IsWatched() ? "ad_reward_granted" : _isRewarded ? "ad_reward_in" : "ad_close_in";
+    const auto seconds = [this](const std::string&) {
+        return std::optional(std::to_string(int(std::ceil(_secondsLeft))));
+    };
+    _countdown->SetText(
+        Localization::Substitute(Localization::Translate(term), Localization::Lookup(seconds)));
 }
 
 void LocalAdScreen::Close()
