@@ -74,8 +74,9 @@ TEST_F(OlderSaves, CarsThatNoLongerExistKeepTheirLevels)
     save().Slots().Slots()[0]->SetContent(Make<game::UnitSO>(99));
     save().Economy().CurrentLastUnitLevelDiscovered = 99;
     RestartGame();
-    EXPECT_EQ(Board(), "60 - - - ");
-    EXPECT_EQ(Do("state")["highestUnit"].As<int>(), 60);
+    const int last = game::GameMode::Current()->GameModeSkin()->GetUnitSkinCount();
+    EXPECT_EQ(Board(), std::to_string(last) + " - - - ");
+    EXPECT_EQ(Do("state")["highestUnit"].As<int>(), last);
     RestartGame();
     EXPECT_EQ(dynamic_cast<game::UnitSO&>(*save().Slots().Slots()[0]->Content()).Level, 99);
     EXPECT_EQ(save().Economy().CurrentLastUnitLevelDiscovered, 99);
@@ -86,7 +87,7 @@ TEST_F(OlderSaves, CarsThatNoLongerExistKeepTheirLevels)
     Do("run 1");
     EXPECT_EQ(Do("text PopUps/Unit/Panel/Title")["text"].AsText(),
               Localization::Translate(
-                  game::GameMode::Current()->GameModeSkin()->GetUnitSkinByLevel(60)->DisplayName));
+                  game::GameMode::Current()->GameModeSkin()->GetUnitSkinByLevel(last)->DisplayName));
 }
 
 } // namespace played

@@ -1,3 +1,6 @@
+#include <fmt/format.h>
+
+#include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -51,12 +54,14 @@ TEST_F(TapAnswers, SayHowToGetACarThatIsNotForSale)
 // It never costs coins, but diamonds.
 TEST_F(TapAnswers, SayHowToGetOneOfTheLastCars)
 {
-    Do("unit 57");
+    const int last = game::GameMode::Current()->Definition()->GetMaxUnitLevel();
+    Do(fmt::format("unit {}", last - 3));
     Do("run 5");
     DismissReport();
     Do("tap MainButtons/Shop");
     Do("run 1.5");
-    Expect("Content/57/PurchaseButton", "Reach number 59 to buy it!");
+    Expect(fmt::format("Content/{}/PurchaseButton", last - 3),
+           fmt::format("Reach number {} to buy it!", last - 1));
 }
 
 } // namespace played
