@@ -94,13 +94,16 @@ void CheckUnitLooks(const AGameModeSkin& theme, std::vector<std::string>& mistak
 void CheckReports(const AGameModeSkin& theme, std::vector<std::string>& mistakes)
 {
     const int last = theme.GetUnitSkinCount();
-    int latest = 0;
-    for (const SoldierReportEntry& report : theme.Reports)
-        latest = std::max(latest, report.Level());
-    if (latest > 0 && latest != last)
-        mistakes.push_back(
-            LocationIn(theme, "reports") +
-            fmt::format("the last report comes with unit {}, but the last unit is {}", latest, last));
+    std::set<int> levels;
+    for (size_t i = 0; i < theme.Reports.size(); ++i)
+        if (const int level = theme.Reports[i].Level(); !levels.insert(level).second)
+            mistakes.push_back(
+                LocationIn(theme, fmt::format("reports[{}]", i)) +
+                fmt::format("unit {} already has a report, and only the first is heard", level));
+    if (!levels.empty() && *levels.rbegin() != last)
+        mistakes.push_back(LocationIn(theme, "reports") +
+                           fmt::format("the last report comes with unit {}, but the last unit of {} is {}",
+                                       *levels.rbegin(), theme.Name(), last));
 }
 
 // A unit that only the theme or only the economy has can't be merged. An economy also spreads its units over
