@@ -26,6 +26,7 @@
 #include "game/shell/events/EventDefinition.h"
 #include "game/shell/mode/GameModeDefinition.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 #include "game/skins/units/SpriteSkins.h"
 #include "services/notifications/NotificationsManager.h"
 
@@ -306,6 +307,15 @@ void CheckUnusedComponents(std::vector<std::string>& mistakes)
                             component->Name()));
 }
 
+// The game asks for sounds by field, and without a clip plays nothing. The other themes inherit these.
+void CheckSounds(const SoundModel& sounds, std::vector<std::string>& mistakes)
+{
+    for (const Field* field : Type::Of<SoundModel>().Fields())
+        if (field->HoldsDefault(static_cast<const Tracked*>(&sounds)))
+            mistakes.push_back(LocationIn(sounds, field->Name) +
+                               fmt::format("\"{}\" has no clip and is never heard", field->Name));
+}
+
 // Otherwise content couldn't use a class in place of its base.
 void CheckKinds(std::vector<std::string>& mistakes)
 {
@@ -354,6 +364,9 @@ std::vector<std::string> FindContentMistakes()
             if (event->GameModeDefinition && event->GameModeSkin)
                 CheckUnits(*event->GameModeDefinition, *event->GameModeSkin, mistakes);
         CheckEvents(*events, mistakes);
+        if (events->MainGameMode && events->MainGameMode->GameModeSkin() &&
+            events->MainGameMode->GameModeSkin()->SoundModel)
+            CheckSounds(*events->MainGameMode->GameModeSkin()->SoundModel, mistakes);
         if (events->MainGameMode && events->MainGameMode->EconomyDefinition)
         {
             const EconomyDefinition& economy = *events->MainGameMode->EconomyDefinition;

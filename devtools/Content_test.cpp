@@ -139,6 +139,7 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
     AddContent("data/EventDefinitions/more.json",
                R"({ "mainGameMode": "cars", "events": [{ "gameMode": "cars", "skin": "toys" }] })");
     AddContent("data/AGameModeSkin/kites.json", R"({ "extends": "planes", "eventGameModePrefix": "kites" })");
+    AddContent("data/SoundModel/sounds.json", R"({ "ButtonClick": "ButtonClick" })");
     AddContent("data/MergerTutorialStepList/talk.json", R"({ "steps": { "says": "tutorial_hello" } })");
     AddContent("remote/offers.json", R"({ "special_offers_v2": { "offers_v2": [{ "id": "a" },
         { "id": "a" }] } })");
@@ -152,6 +153,7 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
                     "ABaseRewardTypeDefinition/poor.json:1: without a \"CurrencyID\"",
                     "AGameModeSkin/toys.json: \"eventButton\" is the same as in cars",
                     "AGameModeSkin/toys.json: \"titleSprite\" is the same as in cars",
+                    "SoundModel/sounds.json:1: \"OpenBox\" has no clip",
                     "AGameModeSkin/kites.json: it is never played",
                     "windows/Loop.json: it can't be opened without content/data/WindowDefinition/Loop.json",
                     "MergerTutorialStepList/talk.json:1: it would start again and again",
