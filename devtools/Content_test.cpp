@@ -169,12 +169,13 @@ TEST_F(ContentCopy, ReportsMissingAndMismatchedTexts)
     AddContent("texts/en/z.json", R"({ "shop": "Market", "sold": "Cars sold",
         "level": "Level {[PARAM3]}", "rows": "{[PARAM1]} rows" })");
     AddContent("texts/de/z.json", R"({ "level": "Stufe {[PARAM3]}", "rows": "{[PARAM]} Reihen",
-        "sould": "Verkauft" })");
+        "sould": "Verkauft", "shelf": "" })");
     ExpectMistakes({"texts/en/z.json:1: \"shop\" is already defined in ",
                     "texts/en/z.json:1: \"sold\" has no text in content/texts/de",
                     "texts/en/z.json:2: the game never replaces {[PARAM3]}",
                     "texts/de/z.json:1: \"rows\" must have the same {[...]} as in ",
                     "texts/de/z.json:2: content/texts/en has no \"sould\"",
+                    "texts/de/z.json:2: \"shelf\" is empty",
                     "texts/languages.json:3: there are no texts in content/texts/fi",
                     "texts/languages.json:3: players can't choose \"Finnish\"",
                     "content/texts/languages.json doesn't list \"de\""});

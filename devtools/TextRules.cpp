@@ -41,10 +41,14 @@ std::map<std::string, Texts> ReadTexts()
             continue;
         Texts& texts = languages[folder.substr(folder.rfind('/') + 1)];
         for (const auto& [term, text] : json->Members())
+        {
+            if (text.Or(std::string()).empty())
+                ContentFiles::Report(text, fmt::format("\"{}\" is empty", term));
             if (const auto [first, isNew] = texts.emplace(term, text); !isNew)
                 ContentFiles::Report(
                     text, fmt::format("\"{}\" is already defined in {}, and only one of them is used", term,
                                       ContentFiles::LocationOf(first->second)));
+        }
     }
     return languages;
 }
