@@ -149,7 +149,8 @@ void CheckIds(std::vector<std::string>& mistakes)
 }
 
 // A theme that extends another also inherits its name and title picture.
-void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, std::vector<std::string>& mistakes)
+void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, bool isOtherMainGame,
+                std::vector<std::string>& mistakes)
 {
     const auto check = [&](const char* field, bool isInherited) {
         if (isInherited)
@@ -160,6 +161,12 @@ void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, std::vec
     check("eventButton", theme.EventButtonSkin.NameTerm.Term == other.EventButtonSkin.NameTerm.Term);
     check("titleSprite", theme.TitleSprite() == other.TitleSprite());
     check("splashScreen", theme.SplashScreen == other.SplashScreen);
+    if (!isOtherMainGame) // events may share the rest
+        return;
+    check("iconSprite", theme.IconSprite == other.IconSprite);
+    check("earningArea", theme.EarningAreaTemplate == other.EarningAreaTemplate);
+    check("family", theme.GetUnitSkinCount() > 0 && other.GetUnitSkinCount() > 0 &&
+                        theme.GetUnitSkinByLevel(1)->DisplayName == other.GetUnitSkinByLevel(1)->DisplayName);
 }
 
 // An event's id names its saves, and the calendar finds the event by it.
@@ -186,7 +193,7 @@ void CheckEvents(const EventDefinitions& events, std::vector<std::string>& mista
                                            "\"eventGameModePrefix\"",
                                            theme, existing->second, theme));
         for (const Ref<AGameModeSkin>& other : others)
-            CheckNames(*event.GameModeSkin, *other, mistakes);
+            CheckNames(*event.GameModeSkin, *other, other == mainTheme, mistakes);
         others.push_back(event.GameModeSkin);
     }
 }

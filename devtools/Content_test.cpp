@@ -153,6 +153,8 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
                     "ABaseRewardTypeDefinition/poor.json:1: without a \"CurrencyID\"",
                     "AGameModeSkin/toys.json: \"eventButton\" is the same as in cars",
                     "AGameModeSkin/toys.json: \"titleSprite\" is the same as in cars",
+                    "AGameModeSkin/toys.json: \"earningArea\" is the same as in cars",
+                    "AGameModeSkin/toys.json: \"family\" is the same as in cars",
                     "SoundModel/sounds.json:1: \"OpenBox\" has no clip",
                     "AGameModeSkin/kites.json: it is never played",
                     "windows/Loop.json: it can't be opened without content/data/WindowDefinition/Loop.json",
