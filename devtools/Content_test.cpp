@@ -140,12 +140,15 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
                R"({ "mainGameMode": "cars", "events": [{ "gameMode": "cars", "skin": "toys" }] })");
     AddContent("data/AGameModeSkin/kites.json", R"({ "extends": "planes", "eventGameModePrefix": "kites" })");
     AddContent("data/SoundModel/sounds.json", R"({ "ButtonClick": "ButtonClick" })");
-    AddContent("data/MergerTutorialStepList/talk.json", R"({ "steps": { "says": "tutorial_hello" } })");
+    AddContent("data/MergerTutorialStepList/talk.json", R"({ "steps": { "says": "tutorial_hello" },
+        "startIf": { "type": "CanPointAt", "target": "quests_button" } })");
+    AddContent("data/TutorialSceneObjectReference/exit.json", "{}");
     AddContent("remote/offers.json", R"({ "special_offers_v2": { "offers_v2": [{ "id": "a" },
         { "id": "a" }] } })");
     AddContent("templates/Menu.json", R"({ "/Garage": { "extends": "MenuFeature",
         "HideUntilUnitDiscovered": {} },
-        "/Sale": { "extends": "MenuFeature", "SimpleAlertHint": { "feature": "Shop" } } })");
+        "/Sale": { "extends": "MenuFeature", "SimpleAlertHint": { "feature": "Shop" } },
+        "/Ranks": { "extends": "FeatureButton", "LockUntilUnitDiscovered": { "feature": "Leaderboards" } } })");
     AddContent("windows/Loop.json", "{\n\"extends\": \"Loop\" }");
     ExpectMistakes({"AQuestDefinition/lost.json: this quest is never given",
                     "AQuestDefinition/bare.json:1: a quest needs a \"title\"",
@@ -158,10 +161,14 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
                     "SoundModel/sounds.json:1: \"OpenBox\" has no clip",
                     "AGameModeSkin/kites.json: it is never played",
                     "windows/Loop.json: it can't be opened without content/data/WindowDefinition/Loop.json",
+                    "windows/Loop.json: content/scenes/gallery/Windows.json must list it",
                     "MergerTutorialStepList/talk.json:1: it would start again and again",
+                    "MergerTutorialStepList/talk.json:2: it never starts",
+                    "TutorialSceneObjectReference/exit.json: tutorials skip steps that point at it",
                     "remote/offers.json:2: \"a\" is already in this list",
                     "\"/Garage\" must give this HideUntilUnitDiscovered its \"feature\"",
                     "templates/Menu.json:3: \"Shop\" would stay marked as new for ever",
+                    "templates/Menu.json:4: \"Leaderboards\" never shows its padlock",
                     "windows/Loop.json:2: the template \"Loop\" extends itself"});
 }
 

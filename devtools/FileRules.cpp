@@ -12,9 +12,11 @@
 #include "engine/core/Assets.h"
 #include "engine/core/Component.h"
 #include "framework/view/behaviours/ABaseViewBehaviour.h"
+#include "game/guidance/tutorials/TutorialSceneObjectReference.h"
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/alerts/AlertHint.h"
 #include "game/shell/events/EventDefinition.h"
+#include "game/shell/unlocks/LockUntilUnitDiscovered.h"
 #include "game/shell/windows/FeatureWindowController.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/MultiTemplates.h"
@@ -56,6 +58,17 @@ Names TextsUnder(const Json& json, std::string_view name)
         std::ranges::copy(TextsUnder(item, name), std::back_inserter(texts));
     for (const auto& [key, value] : json.Members())
         std::ranges::copy(key == name ? TextsOf(value) : TextsUnder(value, name), std::back_inserter(texts));
+    return texts;
+}
+
+// The same in all scenes, for several names.
+Names TextsInScenes(std::initializer_list<std::string_view> names)
+{
+    Names texts;
+    for (const ContentFile* file : ContentFiles::In("scenes"))
+        for (const std::string_view name : names)
+            std::ranges::copy(TextsUnder(ContentFiles::Read(*file).value_or(Json()), name),
+                              std::back_inserter(texts));
     return texts;
 }
 
@@ -214,7 +227,14 @@ Names VisitedFeatures()
     return features;
 }
 
-void CheckFeatureOf(const std::string& object, const Type& type, const Json& component, const Names& visited)
+struct FeatureLists
+{
+    Names Visited = VisitedFeatures(),
+          Lockable = TextsInScenes({"DynamicallyDisplayed", "PermanentlyDisplayed"});
+};
+
+void CheckFeatureOf(const std::string& object, const Type& type, const Json& component,
+                    const FeatureLists& lists)
 {
     const Field* field = type.FindField("feature");
     if (!field || !(field->Options & Field::Main))
@@ -224,15 +244,19 @@ void CheckFeatureOf(const std::string& object, const Type& type, const Json& com
     if (name.empty())
         ContentFiles::Report(component,
                              fmt::format("\"{}\" must give this {} its \"feature\"", object, type.Name()));
-    else if (type.Is(Type::Of<AAlertHint>()) && !Contains(visited, name))
+    else if (type.Is(Type::Of<AAlertHint>()) && !Contains(lists.Visited, name))
         ContentFiles::Report(
             feature,
             fmt::format(
                 "\"{}\" would stay marked as new for ever: no window's controller has it as its \"feature\"",
                 name));
+    else if (type.Is(Type::Of<LockUntilUnitDiscovered>()) && !Contains(lists.Lockable, name))
+        ContentFiles::Report(feature, fmt::format("\"{}\" never shows its padlock: \"locks\" in "
+                                                  "content/scenes/Main.json doesn't list it",
+                                                  name));
 }
 
-void CheckFeatures(const Json& object, const Names& visited)
+void CheckFeatures(const Json& object, const FeatureLists& lists)
 {
     for (const auto& [key, child] : object.Members())
     {
@@ -240,22 +264,24 @@ void CheckFeatures(const Json& object, const Names& visited)
             continue;
         for (const auto& [componentKey, component] : child.Members())
             if (const Type* type = ComponentClass(componentKey))
-                CheckFeatureOf(key, *type, component, visited);
-        CheckFeatures(child, visited);
+                CheckFeatureOf(key, *type, component, lists);
+        CheckFeatures(child, lists);
     }
 }
 
-// ---- Quests and tutorials ---------------------------------------------------------------------------------
+// ---- The gallery of windows -------------------------------------------------------------------------------
 
-Names GivenQuests()
+void CheckGallery()
 {
-    Names quests;
-    for (const ContentFile* file : ContentFiles::In("scenes"))
-        for (const char* list : {"firstTimeQuests", "quests"})
-            std::ranges::copy(TextsUnder(ContentFiles::Read(*file).value_or(Json()), list),
-                              std::back_inserter(quests));
-    return quests;
+    const Names shown = TextsInScenes({"WindowGallery"});
+    for (const ContentFile* window : ContentFiles::In("windows"))
+        if (!window->Path.starts_with("windows/gallery/") && !Contains(shown, window->Name))
+            ContentFiles::Report(*window,
+                                 "content/scenes/gallery/Windows.json must list it: tests look there "
+                                 "for texts that are too long");
 }
+
+// ---- Quests and tutorials ---------------------------------------------------------------------------------
 
 // A tutorial must set a flag that keeps it from starting again.
 void CheckTutorialEnds(const Json& tutorial)
@@ -265,6 +291,41 @@ void CheckTutorialEnds(const Json& tutorial)
         ContentFiles::Report(tutorial,
                              "it would start again and again: \"startIf\" must check a flag that one of "
                              "its steps sets");
+}
+
+// What scenes name for tutorials to point at: true if already before they start. A trigger names its own
+// objects only when its tutorial starts.
+using TutorialTargets = std::map<std::string, bool>;
+
+void CollectTargets(const Json& json, TutorialTargets& targets)
+{
+    for (const Json& item : json.Items())
+        CollectTargets(item, targets);
+    for (const auto& [key, value] : json.Members())
+    {
+        for (const std::string& target : TextsUnder(value["references"], "reference"))
+            targets[target] |= ComponentClass(key) == &Type::Of<TutorialAwakeReferencesAssigner>();
+        CollectTargets(value, targets);
+    }
+}
+
+TutorialTargets FindTutorialTargets()
+{
+    TutorialTargets targets;
+    for (const ContentFile& file : ContentFiles::All())
+        if (file.Kind == ContentKind::Template || file.Kind == ContentKind::Scene)
+            CollectTargets(ContentFiles::Read(file).value_or(Json()), targets);
+    return targets;
+}
+
+void CheckTutorialStarts(const Json& tutorial, const TutorialTargets& targets)
+{
+    for (const std::string& target : TextsUnder(tutorial["startIf"], "target"))
+        if (const auto found = targets.find(target); found != targets.end() && !found->second)
+            ContentFiles::Report(tutorial["startIf"],
+                                 fmt::format("it never starts: its trigger names \"{}\" only when it "
+                                             "starts. Name it in a TutorialAwakeReferencesAssigner",
+                                             target));
 }
 
 // ---- Economies and worlds ---------------------------------------------------------------------------------
@@ -370,8 +431,11 @@ void CheckServices(const Json& json)
 
 void CheckFiles()
 {
+    CheckGallery();
     const KnownNames known;
-    const Names visited = VisitedFeatures(), quests = GivenQuests();
+    const FeatureLists features;
+    const Names quests = TextsInScenes({"firstTimeQuests", "quests"});
+    const TutorialTargets targets = FindTutorialTargets();
     for (const ContentFile& file : ContentFiles::All())
     {
         const Json json = ContentFiles::Read(file).value_or(Json());
@@ -381,7 +445,12 @@ void CheckFiles()
         if (file.Class == "AQuestDefinition" && !Contains(quests, file.Name))
             ContentFiles::Report(file, "this quest is never given: no QuestBoard names it in \"quests\"");
         if (file.Class == "MergerTutorialStepList")
+        {
+            CheckTutorialStarts(json, targets);
             CheckTutorialEnds(json);
+        }
+        if (file.Class == "TutorialSceneObjectReference" && !targets.contains(file.Name))
+            ContentFiles::Report(file, "tutorials skip steps that point at it: no \"references\" name it");
         if (file.Class == "EconomyDefinition")
             CheckRows(json["units"]);
         if (file.Class == "MultiTemplatesDefinition")
@@ -390,7 +459,7 @@ void CheckFiles()
             if (const Json* whole = FlatTemplate(file.Name))
             {
                 CheckViews(*whole);
-                CheckFeatures(*whole, visited);
+                CheckFeatures(*whole, features);
             }
         if (file.Kind == ContentKind::Scene)
             CheckViews(FlatObject(json));
