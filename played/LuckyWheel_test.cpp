@@ -115,8 +115,11 @@ TEST_F(Wheel, DrawsPrizesByTheirProbabilities)
     std::vector<int> drawn(size_t(Window().NumberOfSegments()));
     for (int i = 0; i < Draws; ++i)
         ++drawn[size_t(Window().ChooseReward())];
+    float total = 0;
+    for (const WeightedRewardEntry& entry : pool->Rewards)
+        total += entry.Weight;
     for (size_t i = 0; i < drawn.size(); ++i)
-        EXPECT_NEAR(100. * drawn[i] / Draws, pool->Rewards[i].Weight, 0.5) << "segment " << i;
+        EXPECT_NEAR(double(drawn[i]) / Draws, pool->Rewards[i].Weight / total, 0.005) << "segment " << i;
 }
 
 TEST_F(Wheel, CanGiveEachPrizeInEveryWorld)

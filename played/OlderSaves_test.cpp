@@ -25,13 +25,14 @@ protected:
             std::filesystem::remove_all(file);
         std::filesystem::copy("played/older_saves/" + save, folder);
         RestartGame(true);
+        Do("tutorial none"); // new ones may start by themselves
         Do("run 1");
     }
     // Merges until no pairs are left. Returns how many maps were shown on the way.
     int MergeAll()
     {
         int maps = 0;
-        for (int idleSeconds = 0; idleSeconds < 30; ++idleSeconds)
+        for (int idleSeconds = 0; idleSeconds < 30 && !HasFailure(); ++idleSeconds)
         {
             const Json state = Do("state");
             for (const Json& window : state["opened"].Items())
