@@ -8,6 +8,7 @@
 #include "engine/ui/Texture.h"
 #include "framework/core/helpers/DateTimeHelper.h"
 #include "framework/data/currency/Currency.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/data/storage/StorageThread.h"
 #include "framework/view/window/WindowManager.h"
@@ -138,9 +139,14 @@ void CrossPromotionManager::ApplyOrder(const RemoteConfigValue& value)
         return;
     std::vector<Ref<Package>> packages;
     for (const CrossPromoOrderItem& item : order)
-        if (const auto* game = GetStoreListingResourcePackage(item.ID);
-            game && item.ID != StoreListing::OwnName())
+    {
+        if (item.ID == StoreListing::OwnName())
+            continue;
+        if (const auto* game = GetStoreListingResourcePackage(item.ID))
             packages.push_back(BuildPackage(item, *game));
+        else
+            LogRejectedValue("cross_promo_order." + item.ID, "isn't in cross_promotion_store_urls_dict");
+    }
     SetPackages(std::move(packages));
 }
 

@@ -130,8 +130,13 @@ void EventManager::ApplyRemoteValues()
     readDays("event_unlock_delay_days", _unlockDelayDays);
     const Action<RemoteConfigValue> readOrder{this, [this](const RemoteConfigValue& value) {
                                                   std::vector<std::string> ids;
-                                                  if (value.TryGetTypedValue(ids))
-                                                      _eventPriorityOrder = std::move(ids);
+                                                  if (!value.TryGetTypedValue(ids))
+                                                      return;
+                                                  for (const std::string& id : ids)
+                                                      if (!GetEventByID(id))
+                                                          LogRejectedValue("event_priority_order." + id,
+                                                                           "isn't an event");
+                                                  _eventPriorityOrder = std::move(ids);
                                               }};
     RemoteConfigFetcher::GetValue("event_priority_order", readOrder);
 }

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include <fmt/format.h>
+
 #include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 
@@ -13,10 +15,13 @@ namespace
 
 // For arrays that are ignored unless they cover every row.
 template <class T, class Set>
-void ApplyIfComplete(const std::vector<T>& values, const std::vector<Ref<UnitLevelData>>& rows, Set set)
+void ApplyIfComplete(const char* name, const std::vector<T>& values,
+                     const std::vector<Ref<UnitLevelData>>& rows, Set set)
 {
-    if (rows.empty() || values.size() < rows.size())
+    if (values.empty())
         return;
+    if (values.size() < rows.size())
+        return LogRejectedValue(name, fmt::format("has {} levels, not {}", values.size(), rows.size()));
     for (size_t i = 0; i < rows.size(); ++i)
         set(*rows[i], values[i]);
 }
@@ -111,9 +116,9 @@ void EconomyDefinition::Apply(const FirebaseEconomyDefinition& config)
     setIfInRange(NumberOfUnitsOrderedForDiamonds, config.NumUnitsForDiamonds, 0, levels);
 
     using Row = UnitLevelData;
-    ApplyIfComplete(config.InstantBuyLvls, UnitDefinitions,
+    ApplyIfComplete("economy_definition.InstantBuyLvls", config.InstantBuyLvls, UnitDefinitions,
                     [&](Row& row, int level) { setIfInRange(row.InstantBuyUnitLevel, level, 1, levels); });
-    ApplyIfComplete(config.FreeUnitLvls, UnitDefinitions,
+    ApplyIfComplete("economy_definition.FreeUnitLvls", config.FreeUnitLvls, UnitDefinitions,
                     [&](Row& row, int level) { setIfInRange(row.FreeUnitLevel, level, 1, levels); });
     ApplyToFirst(config.BasePriceOverrides, UnitDefinitions, [](Row& row, double price) {
         if (price > 0)

@@ -1,6 +1,7 @@
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 
 #include "engine/base/OrderedMap.h"
+#include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 
 namespace game
@@ -61,9 +62,15 @@ void FeatureUnlockLevels::EnsureInitialized()
                                                       OrderedMap<std::string, std::vector<int>> table;
                                                       if (!value.TryGetTypedValue(table))
                                                           return;
-                                                      _unlockData.clear();
+                                                      std::vector<FeatureUnlockLevelData> remote;
                                                       for (auto& [feature, levels] : table)
-                                                          _unlockData.push_back({feature, std::move(levels)});
+                                                      {
+                                                          if (!TryGetUnlockDataEntry(feature))
+                                                              LogRejectedValue("unlock_lvls." + feature,
+                                                                               "isn't a feature");
+                                                          remote.push_back({feature, std::move(levels)});
+                                                      }
+                                                      _unlockData = std::move(remote);
                                                   }});
 }
 
