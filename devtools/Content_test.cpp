@@ -50,6 +50,7 @@ TEST_F(ContentCopy, ReportsContentTheGameWouldSilentlySkip)
     AddContent(
         "remote/z2.json",
         "{ \"specialoffers_v2\": {},\n\"baner_min_lvl\": 5,\n\"ui_scale\": [],\n\"banner_min_lvl\": 9 }");
+    AddContent("remote/z3.json", R"({ "lucky_wheel_rewards": [{ "r": { "reward": "diamonds" } }] })");
     AddContent("windows/Garage.json", "{ \"FeatureWindowController\":\n{ \"feature\": \"Garage\" } }");
     AddContent("windows/Stop.json", R"({ "HideUntilUnitDiscovered": "Qests" })");
     AddContent("data/GameModeDefinition/bikes.json", R"({ "extends": "cars", "economy": "event" })");
@@ -61,6 +62,7 @@ TEST_F(ContentCopy, ReportsContentTheGameWouldSilentlySkip)
          "\"special_offers_v2\"?",
          "remote/z2.json:2: there is no remote value \"baner_min_lvl\"; did you mean \"banner_min_lvl\"?",
          "remote/z2.json:3: expected a number", "remote/z2.json:4: \"banner_min_lvl\" is already defined in ",
+         "remote/z3.json:1: RewardDefinition has no field \"reward\"\n",
          "windows/Garage.json:2: feature \"Garage\" never opens",
          "windows/Stop.json:1: feature \"Qests\" never opens: content/data/FeatureUnlockLevels "
          "has no level for it; did you mean \"Quests\"?",

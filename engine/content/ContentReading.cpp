@@ -57,11 +57,12 @@ Tracked* PartOf(SceneObject& object, const Type& wanted)
     return nullptr;
 }
 
-std::vector<std::string> FieldNames(const Type& type)
+std::vector<std::string> FieldNames(const Type& type, DataForm form)
 {
+    const int hidden = form == DataForm::Content ? Field::SaveOnly : Field::ContentOnly;
     std::vector<std::string> names;
     for (const Field* field : type.Fields())
-        if (!(field->Options & Field::SaveOnly))
+        if (!(field->Options & hidden))
             names.push_back(field->Name);
     return names;
 }
@@ -190,7 +191,7 @@ void ContentReading::ReportError(const Json& at, const std::string& message)
 void ContentReading::UnknownMember(const Json& value, const std::string& name, const Type& type)
 {
     ContentFiles::Report(value, fmt::format("{} has no field \"{}\"{}", type.Name(), name,
-                                            DidYouMean(name, FieldNames(type))));
+                                            DidYouMean(name, FieldNames(type, Form))));
 }
 
 void ContentReading::UnknownType(const Json& record, const std::string& name)
