@@ -119,7 +119,10 @@ void AddAppCommands(Driver& driver)
     });
     driver.AddCommand("remote", "remote KEY JSON", [](CommandWords& words, Json&) {
         const std::string key = words.Word("KEY");
-        LocalRemoteBackend::SetForNextStart(key, words.Value("the value"));
+        const Json value = words.Value("the value");
+        if (const std::string error = UnknownRemoteValue(key); !error.empty())
+            throw ArgumentError(error);
+        LocalRemoteBackend::SetForNextStart(key, value);
     });
 }
 

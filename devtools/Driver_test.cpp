@@ -85,6 +85,7 @@ TEST_F(DriverTest, InvalidCommandsReportWhyAndChangeNothing)
         {"until {\"coins\" 5} 3", "isn't valid JSON"},
         {"until {\"gems\": 5} 3", "the state has no \"gems\""},
         {"restart now", "the only option is \"kill\""},
+        {"remote baner_min_lvl 9", "there is no remote value \"baner_min_lvl\"; did you mean"},
         {"give Coins 5", "the game is still loading"},
         {"unit Quests", "the game is still loading"},
         {"tutorial none", "the game is still loading"},
@@ -201,6 +202,14 @@ TEST(Program, EqualRunsGiveEqualAnswers)
     EXPECT_EQ(std::ranges::count(first, '\n'), 11);
     EXPECT_THAT(first, testing::EndsWith("exit 0"));
     EXPECT_EQ(Play("--drive --seed 4", commands), first);
+}
+
+TEST(Program, LogsUnknownNamesInTheRemoteFile)
+{
+    const TemporaryFolder folder;
+    files::Write(folder / "remote.json", R"({ "banner_min_lvl": 9, "baner_min_lvl": 9 })");
+    EXPECT_THAT(Play("--drive --remote " + folder.Path() + "/remote.json", R"(log\nquit\n)"),
+                HasSubstr(R"(there is no remote value \"baner_min_lvl\")"));
 }
 
 // The program while it waits for its next command.

@@ -3,7 +3,9 @@
 #include <random>
 
 #include "devtools/QuitSignals.h"
+#include "devtools/RemoteRules.h"
 #include "devtools/Types.h"
+#include "engine/base/Log.h"
 #include "engine/base/Preferences.h"
 #include "engine/base/TemporaryFolder.h"
 #include "engine/core/Runtime.h"
@@ -11,6 +13,7 @@
 #include "engine/draw/Renderer.h"
 #include "engine/services/Device.h"
 #include "engine/services/LocalAnswers.h"
+#include "engine/services/RemoteDefaults.h"
 #include "engine/ui/Presentation.h"
 #include "engine/ui/Screen.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
@@ -114,7 +117,13 @@ void GameRun::StartEmpty()
     if (_arguments.Drive) // otherwise the window sets it
         Screen::FitToWindow(_arguments.Size);
     if (!_arguments.RemoteFile.empty())
+    {
         LocalSettings::Set("remote", "file", _arguments.RemoteFile);
+        const Json values = ReadRemoteFile(_arguments.RemoteFile);
+        for (const auto& [name, value] : values.Members())
+            if (const std::string error = UnknownRemoteValue(name); !error.empty())
+                log::Error("{}: {}", _arguments.RemoteFile, error);
+    }
     if (const int id = std::exchange(_startNotificationId, 0))
         LocalSettings::Set("notifications", "openedFrom", id);
     if (_arguments.Drive && !_arguments.AskConsent)

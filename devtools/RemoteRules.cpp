@@ -168,19 +168,25 @@ const std::vector<std::pair<std::string, void (*)(const Json& json)>>& RemoteVal
 
 void CheckRemoteValue(const std::string& name, const Json& json)
 {
-    std::vector<std::string> names;
     for (const auto& [listedName, check] : RemoteValues())
-    {
         if (listedName == name)
             return check(json);
-        names.push_back(listedName);
-    }
-    ContentFiles::Report(json, fmt::format("there is no remote value \"{}\"{} (a new one must be added to "
-                                           "devtools/RemoteRules.cpp)",
-                                           name, DidYouMean(name, names)));
+    ContentFiles::Report(json, UnknownRemoteValue(name));
 }
 
 } // namespace
+
+std::string UnknownRemoteValue(const std::string& name)
+{
+    std::vector<std::string> names;
+    for (const auto& [listedName, check] : RemoteValues())
+        names.push_back(listedName);
+    return std::ranges::find(names, name) == names.end()
+               ? fmt::format("there is no remote value \"{}\"{} (a new one must be added to "
+                             "devtools/RemoteRules.cpp)",
+                             name, DidYouMean(name, names))
+               : "";
+}
 
 void CheckRemoteValues(std::vector<std::string>& mistakes)
 {

@@ -10,6 +10,9 @@ namespace devtools
 // and those of the wrong type.
 void CheckRemoteValues(std::vector<std::string>& mistakes);
 
+// An error for a name that the game doesn't know; empty for the others.
+std::string UnknownRemoteValue(const std::string& name);
+
 // Values that this run has asked the server for although they aren't listed here.
 std::vector<std::string> UnlistedRemoteValues();
 
