@@ -167,6 +167,13 @@ void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, bool isO
     check("earningArea", theme.EarningAreaTemplate == other.EarningAreaTemplate);
     check("family", theme.GetUnitSkinCount() > 0 && other.GetUnitSkinCount() > 0 &&
                         theme.GetUnitSkinByLevel(1)->DisplayName == other.GetUnitSkinByLevel(1)->DisplayName);
+    for (const char* coins : {"upgrade_earnings", "earnings_multiplier"})
+    {
+        const Ref<GameModeSpriteID> id = Assets::Load<GameModeSpriteID>(coins);
+        const Ref<Sprite>* sprite = theme.GameModeSprites.Find(id);
+        const Ref<Sprite>* otherSprite = other.GameModeSprites.Find(id);
+        check(coins, sprite && otherSprite && *sprite == *otherSprite);
+    }
 }
 
 // An event's id names its saves, and the calendar finds the event by it.

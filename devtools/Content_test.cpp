@@ -161,6 +161,7 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
                     "AGameModeSkin/toys.json: \"earningArea\" is the same as in cars",
                     "AGameModeSkin/toys.json: \"family\" is the same as in cars",
                     "SoundModel/sounds.json:1: \"OpenBox\" has no clip",
+                    "AGameModeSkin/toys.json: \"upgrade_earnings\" is the same as in cars",
                     "AGameModeSkin/kites.json: it is never played",
                     "windows/Loop.json: it can't be opened without content/data/WindowDefinition/Loop.json",
                     "windows/Loop.json: content/scenes/gallery/Windows.json must list it",

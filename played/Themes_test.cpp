@@ -1,7 +1,10 @@
 #include "framework/data/currency/Currency.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/board/UnitStore.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/SpeedEvents.h"
 #include "game/model/values/UnitRelativeSizeHelper.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/GameModeSkinIDs.h"
 #include "game/skins/GameModeSkins.h"
@@ -66,6 +69,27 @@ TEST_F(Themes, EventsArePlayedSeparatelyFromTheMainGame)
     EXPECT_EQ(Board().substr(0, 2), "2 ");
     ChangeMode("event");
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
+}
+
+TEST_F(Themes, PrizesOfEventsShowTheirCoins)
+{
+    const auto shows = [](const char* object, const char* sprite) {
+        return std::ranges::any_of(Scenes::FindObject(object)->GetAllInChildren<Image>(),
+                                   [sprite](const Image* image) {
+                                       return image->GetSprite() && image->GetSprite()->Name() == sprite;
+                                   });
+    };
+    for (const bool isEvent : {false, true})
+    {
+        ChangeMode(isEvent ? "event" : "cars");
+        MergerGame::EventAggregator()->Trigger(EventEarningMultiplierGained());
+        MergerGame::WindowMgr()->OpenWindowOnRoot("LuckyWheel");
+        Do("run 1");
+        EXPECT_EQ(shows("LuckyWheel", "event_coin_96"), isEvent);
+        EXPECT_EQ(shows("Multiplier", "event_coin_192"), isEvent);
+        Do("back");
+        Do("run 1");
+    }
 }
 
 TEST_F(Themes, ButtonsNeverCoverTheGuestsOfAKitchen)

@@ -80,4 +80,17 @@ void UpgradePopUp::Display(const EventShopUpgradeReceived& event, GameModeDefini
         _messageLocalize->SetTerm(upgrade->LevelDescTerm.Term());
 }
 
+void EarningMultiplierPopUp::Describe(TypeBuilder<EarningMultiplierPopUp>& type)
+{
+    type.Base<ANotificationDisplay<EventEarningMultiplierGained>>()
+        .Field("icon", &EarningMultiplierPopUp::_icon)
+        .Field("sprite", &EarningMultiplierPopUp::_spriteId);
+}
+
+void EarningMultiplierPopUp::Display(const EventEarningMultiplierGained&, GameModeDefinition& mode)
+{
+    if (const Ref<Sprite>* sprite = mode.GameModeSkin()->GameModeSprites.Find(_spriteId))
+        _icon->SetSprite(*sprite);
+}
+
 } // namespace game

@@ -8,6 +8,7 @@
 #include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/SpeedEvents.h"
 #include "game/model/events/UnitEvents.h"
+#include "game/skins/elements/GameModeElements.h"
 
 namespace game
 {
@@ -51,12 +52,17 @@ private:
     Ref<LocalizationParameters> _messageLocalizeParams; // VALUE: what the upgrade gives now
 };
 
-// Shows only its animation.
+// Shows the coins of the mode that earns more.
 class EarningMultiplierPopUp : public ANotificationDisplay<EventEarningMultiplierGained>
 {
 public:
+    static void Describe(TypeBuilder<EarningMultiplierPopUp>& type);
     using ANotificationDisplay::Display;
-    void Display(const EventEarningMultiplierGained&, GameModeDefinition&) override {}
+    void Display(const EventEarningMultiplierGained& event, GameModeDefinition& mode) override;
+
+private:
+    Ref<Image> _icon;
+    Ref<GameModeSpriteID> _spriteId;
 };
 
 } // namespace game
