@@ -148,14 +148,14 @@ void CheckIds(std::vector<std::string>& mistakes)
                                   : "its \"uniqueID\" is already used by " + existing->second));
 }
 
-// A theme that extends another also inherits its name and title picture.
+// A theme that extends another also inherits what players know it by.
 void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, bool isOtherMainGame,
                 std::vector<std::string>& mistakes)
 {
     const auto check = [&](const char* field, bool isInherited) {
         if (isInherited)
             mistakes.push_back(fmt::format("content/data/AGameModeSkin/{}.json: \"{}\" is the same as in {}; "
-                                           "each event needs its own",
+                                           "this event needs another one",
                                            theme.Name(), field, other.Name()));
     };
     check("eventButton", theme.EventButtonSkin.NameTerm.Term == other.EventButtonSkin.NameTerm.Term);
@@ -164,9 +164,8 @@ void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, bool isO
     if (!isOtherMainGame) // events may share the rest
         return;
     check("iconSprite", theme.IconSprite == other.IconSprite);
-    check("earningArea", theme.EarningAreaTemplate == other.EarningAreaTemplate);
-    check("family", theme.GetUnitSkinCount() > 0 && other.GetUnitSkinCount() > 0 &&
-                        theme.GetUnitSkinByLevel(1)->DisplayName == other.GetUnitSkinByLevel(1)->DisplayName);
+    check("earningArea", theme.EarningAreaTemplate == other.EarningAreaTemplate &&
+                             theme.MultiTemplates == other.MultiTemplates); // the worlds along the same road
     for (const char* coins : {"upgrade_earnings", "earnings_multiplier"})
     {
         const Ref<GameModeSpriteID> id = Assets::Load<GameModeSpriteID>(coins);
@@ -321,13 +320,16 @@ void CheckUnusedComponents(std::vector<std::string>& mistakes)
                             component->Name()));
 }
 
-// The game asks for sounds by field, and without a clip plays nothing. The other themes inherit these.
-void CheckSounds(const SoundModel& sounds, std::vector<std::string>& mistakes)
+// The game asks for sounds by field, and without a clip plays nothing. A theme may have sounds of its own.
+void CheckSounds(std::vector<std::string>& mistakes)
 {
+    const std::vector<Ref<SoundModel>> models = Assets::All<SoundModel>();
     for (const Field* field : Type::Of<SoundModel>().Fields())
-        if (field->HoldsDefault(static_cast<const Tracked*>(&sounds)))
-            mistakes.push_back(LocationIn(sounds, field->Name) +
-                               fmt::format("\"{}\" has no clip and is never heard", field->Name));
+        if (std::ranges::all_of(models, [&](const Ref<SoundModel>& sounds) {
+                return field->HoldsDefault(static_cast<const Tracked*>(sounds.Get()));
+            }))
+            mistakes.push_back(fmt::format(
+                "content/data/SoundModel: no file has a clip for \"{}\", so it is never heard", field->Name));
 }
 
 // Otherwise content couldn't use a class in place of its base.
@@ -378,9 +380,6 @@ std::vector<std::string> FindContentMistakes()
             if (event->GameModeDefinition && event->GameModeSkin)
                 CheckUnits(*event->GameModeDefinition, *event->GameModeSkin, mistakes);
         CheckEvents(*events, mistakes);
-        if (events->MainGameMode && events->MainGameMode->GameModeSkin() &&
-            events->MainGameMode->GameModeSkin()->SoundModel)
-            CheckSounds(*events->MainGameMode->GameModeSkin()->SoundModel, mistakes);
         if (events->MainGameMode && events->MainGameMode->EconomyDefinition)
         {
             const EconomyDefinition& economy = *events->MainGameMode->EconomyDefinition;
@@ -390,6 +389,7 @@ std::vector<std::string> FindContentMistakes()
     }
     CheckRewards(mistakes);
     CheckQuests(mistakes);
+    CheckSounds(mistakes);
     CheckThemes(mistakes);
     CheckWindows(mistakes);
     CheckNotifications(mistakes);
