@@ -77,6 +77,21 @@ TEST_F(Sounds, TurboIsAnnouncedOnceAndNotAgainAtTheNextStart)
     EXPECT_THAT(HeardAfter("restart", "5"), Not(Contains("TurboEffect")));
 }
 
+TEST_F(Sounds, AnimalsHaveNoEngines)
+{
+    Do("mode short_event animals_old");
+    Do("run 3");
+    Do("unit 1");
+    Do("run 1");
+    EXPECT_THAT(HeardAfter("drag slot:0 track"), Contains("ScamperOntoTrack"));
+    Do("give Diamonds 10");
+    Do("tap EarningsBoard/Boost");
+    Do("run 1");
+    Do("tap SpeedUp/Frame/PurchaseWithDiamondsButton");
+    Do("run 1");
+    EXPECT_THAT(HeardAfter("tap SpeedUp/Frame/Close"), Contains("TurboRush"));
+}
+
 TEST_F(Sounds, CoinSoundsRiseInPitchOneByOne)
 {
     Do("unit 6");
