@@ -30,6 +30,16 @@ TEST_F(TapAnswers, ExplainThingsThatAreNotButtons)
         Expect(target, answer);
 }
 
+TEST_F(TapAnswers, CallTheTrackWhatTheThemeCallsIt)
+{
+    Do("mode short_event soccer");
+    Do("run 3");
+    Do("give XP 30");
+    Do(R"(until {"windows": ["LevelUp"]} 5)");
+    Do("run 1");
+    Expect("LevelUp/Hero/Rewards/Track", "More room on the pitch!");
+}
+
 TEST_F(TapAnswers, DisappearWhenTheModeChanges)
 {
     Do("tap BoardNextSlot/Locked");

@@ -33,7 +33,7 @@ void HintOnTap::OnPointerClick(PointerRecord&)
     if (!(_requiredVisible ? _requiredVisible : _moving)->IsActive())
         return;
     Tween::CompleteOf(_moving.Get());
-    const std::string text = Localization::Translate(_term, true, _parameters.Get());
+    const std::string text = Localization::Translate(_term.Term(), true, _parameters.Get());
     if (_isRefusal)
     {
         BlendablePunchLocalPosition(*_moving, {HeadShake, 0, 0}, AnswerDuration, HeadShakes);

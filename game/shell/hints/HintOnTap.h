@@ -2,6 +2,7 @@
 
 #include "engine/ui/Pointer.h"
 #include "game/Framework.h"
+#include "game/model/terms/GameModeTermSelector.h"
 
 namespace game
 {
@@ -16,7 +17,7 @@ public:
     void OnPointerClick(PointerRecord& pointer) override;
 
 private:
-    std::string _term;
+    GameModeTermSelector _term;
     Ref<SceneObject> _moving;
     Ref<SceneObject> _requiredVisible; // taps only count while it is active; null: while `_moving` is
     Ref<SceneObject> _parameters;      // provides the values of the text's placeholders; may be null
