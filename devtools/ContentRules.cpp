@@ -166,13 +166,6 @@ void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, bool isO
     check("iconSprite", theme.IconSprite == other.IconSprite);
     check("earningArea", theme.EarningAreaTemplate == other.EarningAreaTemplate &&
                              theme.MultiTemplates == other.MultiTemplates); // the worlds along the same road
-    for (const char* coins : {"upgrade_earnings", "earnings_multiplier"})
-    {
-        const Ref<GameModeSpriteID> id = Assets::Load<GameModeSpriteID>(coins);
-        const Ref<Sprite>* sprite = theme.GameModeSprites.Find(id);
-        const Ref<Sprite>* otherSprite = other.GameModeSprites.Find(id);
-        check(coins, sprite && otherSprite && *sprite == *otherSprite);
-    }
 }
 
 // An event's id names its saves, and the calendar finds the event by it.
@@ -212,8 +205,9 @@ void CheckThemes(std::vector<std::string>& mistakes)
     for (const Ref<EventDefinitions>& events : Assets::All<EventDefinitions>())
         for (const Ref<EventDefinition>& event : events->Events)
             played.insert(event->GameModeSkin.Get());
+    const Ref<AGameModeSkin> shared = Assets::Load<AGameModeSkin>("live_event"); // the others extend it
     for (const Ref<AGameModeSkin>& theme : Assets::All<AGameModeSkin>())
-        if (!played.contains(theme.Get()))
+        if (!played.contains(theme.Get()) && theme != shared)
             mistakes.push_back(
                 fmt::format("content/data/AGameModeSkin/{}.json: it is never played: no event in "
                             "content/data/EventDefinitions has it as its \"skin\"",

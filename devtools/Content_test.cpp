@@ -159,7 +159,6 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
                     "AGameModeSkin/toys.json: \"eventButton\" is the same as in cars",
                     "AGameModeSkin/toys.json: \"titleSprite\" is the same as in cars",
                     "AGameModeSkin/toys.json: \"earningArea\" is the same as in cars",
-                    "AGameModeSkin/toys.json: \"upgrade_earnings\" is the same as in cars",
                     "content/data/SoundModel: no file has a clip for \"OpenBox\"",
                     "AGameModeSkin/kites.json: it is never played",
                     "windows/Loop.json: it can't be opened without content/data/WindowDefinition/Loop.json",

@@ -172,6 +172,8 @@ TEST_F(Themes, EveryThemeCanBePlayed)
 {
     for (const std::string& theme : Assets::NamesOf(Type::Of<AGameModeSkin>()))
     {
+        if (theme == "live_event")
+            continue; // only there for the others to extend
         SCOPED_TRACE(theme);
         Do("mode event " + theme);
         Do(R"(until {"mode": "event"} 10)");
