@@ -67,6 +67,16 @@ void CheckEconomy(const EconomyDefinition& economy, std::vector<std::string>& mi
     };
     checkCrates("freeBoxLevels", economy.FreeUnitBoxLevels);
     checkCrates("goldenBoxLevels", economy.GoldenBoxLevels);
+    // Players pay for golden crates with videos or diamonds.
+    for (int level = 1; level <= std::min(int(economy.GoldenBoxLevels.size()), economy.GetMaxUnitLevel());
+         ++level)
+    {
+        const int sold = economy.GetUnitDefinition(level).InstantBuyUnitLevel;
+        const auto& crate = economy.GoldenBoxLevels[size_t(level - 1)].List;
+        if (std::ranges::any_of(crate, [sold](const auto& unit) { return unit.Level < sold; }))
+            mistakes.push_back(LocationIn(economy, fmt::format("goldenBoxLevels[{}]", level - 1)) +
+                               fmt::format("with unit {}, golden crates hold less than Buy sells", level));
+    }
     for (int level = 2; level <= economy.GetPlayerLvlCount(); ++level)
         if (economy.GetUserDefinition(level).LevelUpExp < economy.GetUserDefinition(level - 1).LevelUpExp)
             mistakes.push_back(

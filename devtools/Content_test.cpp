@@ -74,8 +74,8 @@ TEST_F(ContentCopy, ReportsContentTheGameWouldSilentlySkip)
 TEST_F(ContentCopy, ReportsMistakesInNumbersAndLists)
 {
     AddContent("data/EconomyDefinition/slips.json", R"({ "extends": "cars",
-        "units": [{ "BasePrice": 2, "BasePriceOffset": 1, "EarningsPerSec": 4 },
-                  { "BasePrice": 2, "EarningsPerSec": 8, "DiamondPrice": -3 }],
+        "units": [{ "BasePrice": 2, "BasePriceOffset": 1, "EarningsPerSec": 4, "InstantBuyUnitLevel": 2 },
+                  { "BasePrice": 2, "EarningsPerSec": 8, "InstantBuyUnitLevel": 2, "DiamondPrice": -3 }],
         "goldenBoxLevels": [[{ "lvl": 1, "w": 1 }]],
         "playerLevels": [{ "level_up_exp": 3040 },
                          { "level_up_exp": 390 }] })");
@@ -105,6 +105,7 @@ TEST_F(ContentCopy, ReportsMistakesInNumbersAndLists)
     ExpectMistakes({"slips.json:3: unit 2 costs less than unit 1",
                     "slips.json:3: \"DiamondPrice\" is below 0",
                     "slips.json:4: \"goldenBoxLevels\" ends before the last unit",
+                    "slips.json:4: with unit 1, golden crates hold less than Buy sells",
                     "slips.json:6: player level 2 takes less experience than level 1",
                     "idle.json:2: \"requiredCount\" must be at least 1",
                     "late.json:2: \"Shop\" opens with unit 99, but the last unit is ",
