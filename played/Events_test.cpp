@@ -22,8 +22,10 @@
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/wheel/LuckyWheel.h"
 #include "game/shell/windows/Interruptions.h"
+#include "game/track/ABaseEarningArea.h"
 #include "game/track/OfflineEarnings.h"
 #include "played/PlayedGame.h"
+#include "services/ads/VideoButton.h"
 
 namespace played
 {
@@ -632,6 +634,31 @@ TEST_F(Events, EndOnlyAfterARunningVideo)
     Do("tap LocalAd/Close");
     Do("run 1");
     EXPECT_EQ(Diamonds(), before + 6);
+    Do(R"(until {"mode": "cars"} 20)");
+}
+
+// The shop covers the clock of the event, and stays open for some seconds.
+TEST_F(Events, SellNothingOnceTheyAreOver)
+{
+    WaitForEvent();
+    Enter();
+    Discover(6);
+    Do("give Diamonds 100");
+    Do("ads play");
+    SleepUntil(2);
+    Do("tap MainButtons/Shop");
+    Do("run 3");
+    ASSERT_EQ(Running(), "");
+    const double before = Diamonds();
+    Do("tap Content/4/PurchaseButton");
+    EXPECT_EQ(Do("text HintMessage")["text"].AsText(), "Event over");
+    game::ABaseEarningArea::Current()->OpenSpeedUpWindow();
+    Do("run 1");
+    Do("tap SpeedUp/Frame/PurchaseWithDiamondsButton");
+    EXPECT_EQ(Diamonds(), before);
+    Do("tap SpeedUp/Frame/VideoButton");
+    Do("run 1");
+    EXPECT_FALSE(velk::VideoButton::IsAnyVideoRunning());
     Do(R"(until {"mode": "cars"} 20)");
 }
 

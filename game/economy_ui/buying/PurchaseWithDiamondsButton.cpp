@@ -59,6 +59,8 @@ void PurchaseWithDiamondsButton::OnPurchaseClicked()
         HintMessagesManager::Refuse(_purchaseButton->Owner(), _disabledMessageTerm);
         return;
     }
+    if (HintMessagesManager::RefuseIfEventIsOver(_purchaseButton->Owner()))
+        return;
     if (!wallet.HasEnoughCurrency(CurrencyID::Diamonds, _diamondCost))
     {
         MergerGame::WindowExt()->OnInsufficientGems();

@@ -247,6 +247,8 @@ void UnitPurchaseButton::OnClick()
     if (price.ID == CurrencyID::Undefined)
         return;
     const bool isForDiamonds = price.ID == CurrencyID::Diamonds;
+    if (isForDiamonds && HintMessagesManager::RefuseIfEventIsOver(_button->Owner()))
+        return;
     const bool isAffordable = Currency::Instance()->HasEnoughCurrency(price);
 
     // Nothing is removed for a purchase that the player can't afford, or that turns into an offer.

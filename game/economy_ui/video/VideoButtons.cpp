@@ -48,7 +48,7 @@ void VideoButton::OnClick()
         OnVideoWatched();
     else if (IsDisabledWithMessage)
         ShowMessage(DisabledMessageTerm);
-    else
+    else if (!HintMessagesManager::RefuseIfEventIsOver(GetButton()->Owner()))
         velk::VideoButton::OnClick();
 }
 

@@ -3,6 +3,7 @@
 #include "framework/core/scene/SceneObjectExtensions.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/events/AEventManager.h"
 #include "game/shell/hints/HintMessageController.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/SoundModel.h"
@@ -24,6 +25,7 @@ void HintMessagesManager::Describe(TypeBuilder<HintMessagesManager>& type)
         .Field("nothingToMerge", &Self::_nothingToMergeTerm)
         .Field("insufficientFunds", &Self::_insufficientFundsTerm)
         .Field("delivered", &Self::_deliveredTerm)
+        .Field("eventOver", &Self::_eventOverTerm)
         .Field("colorNegative", &Self::_colorNegative)
         .Field("colorPositive", &Self::_colorPositive);
 }
@@ -78,6 +80,16 @@ void HintMessagesManager::Refuse(const SceneObject& object, const std::string& t
 {
     if (const Canvas* canvas = Canvas::Of(object))
         SpawnMessage(term, ColorNegative(), object.Position(), *canvas);
+}
+
+bool HintMessagesManager::RefuseIfEventIsOver(const SceneObject& button)
+{
+    const Ref<AEventManager> events = AEventManager::Instance();
+    const Ref<GameMode> mode = GameMode::Current();
+    if (!events || !mode || !events->IsFinishing(*mode->Definition()))
+        return false;
+    Refuse(button, Instance()->_eventOverTerm.Term());
+    return true;
 }
 
 void HintMessagesManager::Confirm(const SceneObject& object, const std::string& term)

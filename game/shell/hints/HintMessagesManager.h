@@ -33,6 +33,9 @@ public:
                              const Canvas& canvas);
     // Tells the player why a touch on this object does nothing.
     static void Refuse(const SceneObject& object, const std::string& term);
+    // For buttons that take diamonds or show a video. In an event that is over, where an open window still
+    // keeps the player, what they get would be lost. Returns false anywhere else.
+    static bool RefuseIfEventIsOver(const SceneObject& button);
     // Tells the player what a touch on this object has done, where they can't see it.
     static void Confirm(const SceneObject& object, const std::string& term);
     static void Despawn(SceneObject& message);
@@ -47,7 +50,7 @@ private:
     Ref<SceneObject> _template;
     Ref<SpawnPool> _pool;
     GameModeTermSelector _allSlotsOccupiedTerm, _trackIsFullTerm, _tryAgainLaterTerm, _unavailableOfflineTerm,
-        _questNotFinishedTerm, _nothingToMergeTerm, _insufficientFundsTerm, _deliveredTerm;
+        _questNotFinishedTerm, _nothingToMergeTerm, _insufficientFundsTerm, _deliveredTerm, _eventOverTerm;
     Color _colorNegative, _colorPositive;
     Ref<SceneObject> _latestMessage;
 };
