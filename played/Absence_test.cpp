@@ -108,6 +108,16 @@ TEST_F(Absence, PaysTheSameHoweverThePlayerLeftAndNeverLessForLonger)
     }
 }
 
+TEST_F(Absence, PaysMoreWithTheUpgradeEvenIfShort)
+{
+    Economy& economy = GameMode::Current()->Economy();
+    economy.SetShopUpgradeLevel(UpgradeType::OfflineEarningsMultiplier, 5);
+    const double factor =
+        1 + economy.GetShopUpgradeValueAtCurrentLevel(UpgradeType::OfflineEarningsMultiplier);
+    EXPECT_NEAR(SecondsPaidFor([this] { Do("sleep 600"); }), factor * 180, Tolerance);
+    EXPECT_NEAR(SecondsPaidFor([this] { Do("sleep 28800"); }), factor * Staged(8 * Hour), Tolerance);
+}
+
 TEST_F(Absence, IsPaidOnceWhenTheGameWasKilledAfterASale)
 {
     Do("run 45"); // some laps after the last regular save

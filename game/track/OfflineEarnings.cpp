@@ -235,15 +235,16 @@ double OfflineEarnings::Evaluate(game::GameMode& mode, double totalSeconds)
     return earnings * seconds * double(GetOfflineEarningsMultiplier(mode));
 }
 
-// Up to the threshold, each second pays in full, with the bonuses that still ran. Beyond it the stages count,
-// but a longer absence never pays less.
+// The first seconds pay in full, with the bonuses that still ran; the upgrade adds to their number. After
+// them the stages count, but a longer absence never pays less.
 double OfflineEarnings::AmountFor(double secondsAway) const
 {
     const double counted = std::max(0.0, secondsAway - SecondsSinceEventEnded(*GameMode));
     const double threshold = GameMode->Economy().OfflineEarningsRewardThreshold();
     const double offered = counted < threshold ? 0 : Evaluate(*GameMode, counted); // may send a unit out
+    const double paidInFull = threshold * double(GetOfflineEarningsMultiplier(*GameMode));
     return std::max(offered,
-                    _linkedEarningArea->GetEarningsWhileAway(secondsAway, std::min(counted, threshold)));
+                    _linkedEarningArea->GetEarningsWhileAway(secondsAway, std::min(counted, paidInFull)));
 }
 
 void OfflineEarnings::ComputeOfflineEarnings()
