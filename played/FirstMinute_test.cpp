@@ -184,7 +184,12 @@ TEST_F(FirstMinuteTest, ResumesAtTheSameStepAfterARestart)
         Do("run 1");
         EXPECT_EQ(Step(), step);
         EXPECT_EQ(Do("state")["track"]["count"].As<int>(), step == "Goodbye" ? 1 : 0);
-        RestartGame(true);
+        const std::string board = Board();
+        _game.Kill();
+        _game.PassTime(600); // no crates fall, which would count as the cars that the tutorial asks for
+        _game.Start();
+        WaitFor(step == "Buy a car" ? "Hello" : step);
+        EXPECT_EQ(Board(), board);
         if (step == "Buy a car") // nothing has been done yet, so the greeting comes again
             Follow("Hello");
         Follow(step);

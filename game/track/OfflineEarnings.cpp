@@ -250,7 +250,8 @@ double OfflineEarnings::AmountFor(double secondsAway) const
 void OfflineEarnings::ComputeOfflineEarnings()
 {
     const double seconds = SecondsSince(std::exchange(_playedUntil, TimerManager::Now()));
-    GameMode->UnitBoxManager()->MakeUpLostTime(float(seconds));
+    if (!IsTutorialActiveOrReady()) // which leads from an empty board to the first car
+        GameMode->UnitBoxManager()->MakeUpLostTime(float(seconds));
     const double amount = AmountFor(seconds);
     if (seconds < GameMode->Economy().OfflineEarningsRewardThreshold())
         Pay(*GameMode, amount);
