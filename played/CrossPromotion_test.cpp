@@ -361,6 +361,11 @@ TEST_F(CrossPromotion, PlayersShortOfCoinsOccasionallySeeAnotherGame)
     Do("run 5");
     EXPECT_EQ(Window(), "") << "not in the first minutes";
     Do("run 420");
+    LocalSettings::Set("network", "reachable", false);
+    BuyLastAffordableCar();
+    Do("run 5");
+    EXPECT_EQ(Window(), "") << "not without a connection, when its pictures may never come";
+    LocalSettings::Set("network", "reachable", true);
     BuyLastAffordableCar();
     Do("run 3");
     EXPECT_EQ(Window(), "");

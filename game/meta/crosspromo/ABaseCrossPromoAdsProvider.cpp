@@ -1,6 +1,8 @@
 #include "game/meta/crosspromo/ABaseCrossPromoAdsProvider.h"
 
 #include "engine/base/Random.h"
+#include "engine/services/Device.h"
+#include "engine/services/INetwork.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
@@ -49,19 +51,25 @@ void ABaseCrossPromoAdsProvider::OnAdShown(const std::string&)
     CurrentCooldown() = CurrentCooldown() + 1;
 }
 
+// Without a connection, pictures may be missing, and the store is out of reach.
+bool ABaseCrossPromoAdsProvider::IsGoodMoment()
+{
+    return Device<INetwork>().IsReachable() && Interruptions::IsCooldownOver();
+}
+
 bool ABaseCrossPromoAdsProvider::IsReady() const
 {
     const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
     return random::Range(0.f, 1.f) <= _chanceToShow && manager && manager->IsPreloadedCrossPromoReady() &&
-           CurrentCooldown() >= _numAdsCooldown && Interruptions::IsCooldownOver();
+           CurrentCooldown() >= _numAdsCooldown && IsGoodMoment();
 }
 
 bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
 {
     const Ref<CrossPromotionManager> manager = AGame::Service<CrossPromotionManager>();
     const Ref<InjectedAdCrossPromotionResourcePackage> package =
-        manager ? manager->GetCrossPromotionResourcePackage() : nullptr;
-    if (!package || !Interruptions::IsCooldownOver())
+        manager && IsGoodMoment() ? manager->GetCrossPromotionResourcePackage() : nullptr;
+    if (!package)
         return false;
     if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
                                                    InjectedCrossPromoContext{package, source, true, true},

@@ -31,6 +31,7 @@ protected:
     bool IsShown() const { return _isVisible; }
 
 private:
+    static bool IsGoodMoment();
     Routine ConnectToManager();
     void ReportLoaded() { DispatchLoadedSignal(true); }
     void OnWindowClosed();
