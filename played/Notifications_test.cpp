@@ -1,6 +1,7 @@
 #include "engine/base/Files.h"
 #include "engine/core/Time.h"
 #include "engine/services/Device.h"
+#include "engine/services/LocalAnswers.h"
 #include "engine/services/LocalNotifications.h"
 #include "framework/data/regeneration/RegeneratingCurrency.h"
 #include "framework/data/timers/TimerManager.h"
@@ -45,6 +46,18 @@ TEST_F(Notifications, ReportOfflineEarningsAndDisappearOnReturn)
     EXPECT_THAT(night.Text, testing::MatchesRegex("Your team has earned [0-9,]+ coins while you were away!"));
     Do("foreground");
     EXPECT_FALSE(Scheduled().contains(OfflineEarnings));
+}
+
+// The player may allow them later, without a restart.
+TEST_F(Notifications, DisappearOnReturnEvenIfTheyWereRefusedAtTheStart)
+{
+    Do("restart");
+    LocalSettings::Set("notifications", "refused", true);
+    Do(R"(until {"screen": "Main"} 10)");
+    Do("background");
+    EXPECT_GT(Scheduled().size(), 0u);
+    Do("foreground");
+    EXPECT_EQ(Scheduled().size(), 0u);
 }
 
 TEST_F(Notifications, AreAtLeastAnHourApart)

@@ -18,7 +18,7 @@ void MergerNotificationsManager::OnCreate()
 
 void MergerNotificationsManager::OnModeChanged()
 {
-    if (!_isInBackground && _hasReplacedOldNotifications)
+    if (!_isInBackground && !_keepsOldNotifications)
         CancelNotificationInMode(ScheduleModes::OnSwitchToBackground);
 }
 
@@ -30,8 +30,9 @@ void MergerNotificationsManager::DoWhenModeIsLoaded(Action<> action)
 
 void MergerNotificationsManager::OnInitialized()
 {
+    _keepsOldNotifications = true;
     DoWhenModeIsLoaded({this, [this] {
-                            _hasReplacedOldNotifications = true;
+                            _keepsOldNotifications = false;
                             NotificationsManager::OnInitialized();
                         }});
 }
@@ -47,7 +48,7 @@ void MergerNotificationsManager::RescheduleNotifications(ScheduleModes mode)
 void MergerNotificationsManager::OnApplicationPause(bool paused)
 {
     _isInBackground = paused;
-    if (paused || _hasReplacedOldNotifications)
+    if (paused || !_keepsOldNotifications)
         NotificationsManager::OnApplicationPause(paused);
 }
 

@@ -25,7 +25,7 @@ private:
     void OnModeChanged();
 
     bool _isInBackground = false;
-    bool _hasReplacedOldNotifications = false;
+    bool _keepsOldNotifications = false; // stays false if the phone refuses notifications
 };
 
 // Tells analytics from which notification the game was opened, and then destroys itself.
