@@ -246,6 +246,22 @@ TEST_F(CrossPromotion, ClipsSpareNewPlayersAndPauseAfterBeingClosed)
     EXPECT_TRUE(IsActive(Clip));
 }
 
+// Soccer has its own buttons, with a corner of its own.
+TEST_F(CrossPromotion, ClosedClipsStayAwayInOtherThemesToo)
+{
+    SkipBeginnerPhase();
+    Do("run 66");
+    Do("tap CornerVideo/Screen/Close");
+    Do("mode event soccer");
+    Do("run 80");
+    EXPECT_FALSE(IsActive(std::string("SoccerButtons/") + Clip));
+    Do("run 240");
+    Do("tap CornerVideo/Screen/Close");
+    Do("mode cars");
+    Do("run 80");
+    EXPECT_FALSE(IsActive(std::string("FeatureButtons/") + Clip));
+}
+
 // Even if it was only installed or promised after the ad was prepared or shown.
 TEST_F(CrossPromotion, InstalledGamesAreNotAdvertised)
 {

@@ -1,5 +1,6 @@
 #include "game/meta/crosspromo/CrossPromoVidController.h"
 
+#include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "engine/ui/Pointer.h"
 #include "framework/core/helpers/DateTimeHelper.h"
@@ -13,6 +14,9 @@ namespace game
 {
 namespace
 {
+
+// When the player last closed a clip. Some themes have a corner of their own.
+RunStatic<DateTime> ClipClosedAt;
 
 double SecondsSince(DateTime moment)
 {
@@ -83,6 +87,7 @@ void CrossPromoVidController::OnFrame()
 bool CrossPromoVidController::IsReadyToShow() const
 {
     return IsVisible() && CanvasGroup::AlphaOf(Owner()) > 0 &&
+           SecondsSince(*ClipClosedAt) >= CrossPromoVid::Config().TimedTriggerCooldownSeconds &&
            (IsTimedTriggerReady() || IsIdleTriggerReady()) && !IsScreenBusy();
 }
 
@@ -94,7 +99,7 @@ bool CrossPromoVidController::IsTimedTriggerReady() const
 bool CrossPromoVidController::IsIdleTriggerReady() const
 {
     const CrossPromoVidConfig& config = CrossPromoVid::Config();
-    return !_wasClosed && SecondsSince(_lastHideTime) >= config.IdleTriggerCooldownSeconds &&
+    return SecondsSince(_lastHideTime) >= config.IdleTriggerCooldownSeconds &&
            SecondsSince(_lastInterruption) >= config.IdleTriggerDelayOnTapSeconds;
 }
 
@@ -121,7 +126,7 @@ void CrossPromoVidController::OnTap()
 void CrossPromoVidController::OnCloseClicked()
 {
     InterruptAndDelay();
-    _wasClosed = true;
+    ClipClosedAt = Now();
 }
 
 int CrossPromoVidController::GetNumTapsToInterrupt() const
@@ -149,10 +154,7 @@ void CrossPromoVidController::InterruptAndDelay()
 void CrossPromoVidController::ShowPackage(const Ref<Package>& package, bool isNew)
 {
     if (package)
-    {
         _view->ShowPackage(package, GetTriggerType(), isNew);
-        _wasClosed = false;
-    }
     else
         _view->Deactivate();
     if (package && isNew)

@@ -38,7 +38,6 @@ private:
     int GetNumTapsToInterrupt() const;
 
     Ref<Button> _closeButton; // may be null
-    bool _wasClosed = false;  // by its button, when it was last shown
     DateTime _lastHideTime = DateTime::Min();
     DateTime _lastInterruption = DateTime::Min();
     DateTime _protectedSince = DateTime::Min();
