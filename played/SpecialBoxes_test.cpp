@@ -202,6 +202,24 @@ TEST_F(SpecialBoxes, AreDraggedSoldAndReloadedLikeOthers)
     }
 }
 
+TEST_F(SpecialBoxes, AreSoldWithoutAQuestionAfterTheFirst)
+{
+    for (const bool isFirst : {true, false})
+    {
+        GameMode::Current()->SlotContentManager()->SpawnItemInSlot(Make<RateBoxSO>(), Slot(0), false);
+        Do("run 1");
+        Do("drag slot:0 bin");
+        Do("run 1");
+        if (isFirst)
+            Do("tap Confirmation/Frame/LeftButton");
+        Do("run 1");
+        EXPECT_EQ(Windows(), "[]");
+        EXPECT_FALSE(Slot(0).IsOccupied());
+        RestartGame();
+        Boxes().Suspend();
+    }
+}
+
 TEST_F(SpecialBoxes, TheCodeChestAppearsAfterAMergeAndPaysOnce)
 {
     std::vector<double> offeredDiamonds;

@@ -453,15 +453,15 @@ void SlotInteractionManager::AskBeforeSelling(const char* question, ABaseSlotCon
 // The player is asked only once for each kind of box.
 void SlotInteractionManager::SellSpecialBox(ABaseSlotController& slot, const char* kind, DestroyBox destroy)
 {
-    auto& confirmed = GameMode->Economy().State().ListOfDestroyedBoxTypes;
-    if (std::ranges::find(confirmed.Get(), kind) != confirmed.Get().end())
-        (this->*destroy)(slot);
-    else
-        AskBeforeSelling("sell_box", slot,
-                         {this, [this, kind, destroy, soldSlot = Ref(&slot)] {
-                              GameMode->Economy().State().ListOfDestroyedBoxTypes.Raw().push_back(kind);
-                              (this->*destroy)(*soldSlot);
-                          }});
+    const auto& confirmed = GameMode->Economy().State().ListOfDestroyedBoxTypes.Get();
+    if (std::ranges::find(confirmed, kind) != confirmed.end())
+        return (this->*destroy)(slot);
+    const auto sell = [this, kind, destroy, soldSlot = Ref(&slot)] {
+        GameMode->Economy().State().ListOfDestroyedBoxTypes.Edit(
+            [kind](auto& kinds) { kinds.push_back(kind); });
+        (this->*destroy)(*soldSlot);
+    };
+    AskBeforeSelling("sell_box", slot, {this, sell});
 }
 
 void SlotInteractionManager::DestroyCodeBox(ABaseSlotController& slot)
