@@ -296,6 +296,19 @@ TEST_F(Events, AreAnnouncedOnceAndOnlyBeforeTheFirstVisit)
     EXPECT_EQ(PendingAnnouncement(), "");
 }
 
+TEST_F(Events, AreNotStillComingSoonIfThePlayerReturnsToThatBanner)
+{
+    game::FeatureUnlockAnim::SetSilent(false);
+    const Ref<game::AEventManager> events = game::AEventManager::Instance();
+    events->SignalNextEventChanged.Dispatch(events->NextEvent());
+    Do(R"(until {"announcement": "event_upcoming"} 5)");
+    WaitForEvent();
+    EXPECT_EQ(Do("state")["announcement"].AsText(), "event_new");
+    Do("tap 540,300");
+    Do("run 2");
+    EXPECT_EQ(PendingAnnouncement(), "") << "once is enough";
+}
+
 // Between "Event over" and "Coming soon!" there is time to play.
 TEST_F(Events, TheNextAnnouncementLeavesTimeToPlay)
 {

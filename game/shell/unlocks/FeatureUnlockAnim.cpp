@@ -102,6 +102,8 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
 {
     if (*IsSilent)
         return;
+    if (_shownPreset == &preset) // an event has begun under its "Coming soon!"
+        return ShowContent(preset);
     const PendingAnnouncement announcement{&preset, NumVisits(preset)};
     // The text depends on the game's state, so an announcement that is still waiting covers this one too.
     if (const auto waiting =
@@ -181,6 +183,18 @@ void FeatureUnlockAnim::SetInitialState(const FeatureUnlockAnimLayoutPreset& lay
 
 // ---- Unfolding --------------------------------------------------------------------------------------
 
+void FeatureUnlockAnim::ShowContent(const FeatureUnlockPreset& preset)
+{
+    _iconImage->SetSprite(preset.FeatureIcon());
+    _iconImage->Owner().SetLocalScale(preset.FeatureIconScale);
+    _titleTxtLocalize->SetTerm(preset.FeatureName.Term());
+    if (preset.OverrideSubtitleUnlockedTerm)
+        _subtitleTxtLocalize->SetTerm(preset.SubtitleUnlockedTermOverride.Term());
+    else
+        _subtitleTermUnlocked.ApplyTo(_subtitleTxtLocalize->Get<AText>(), _subtitleTxtLocalize);
+    FeatureUnlockPreset::ShownSignal().Dispatch(preset);
+}
+
 Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
 {
     const FeatureUnlockAnimLayoutPreset& layout = LayoutOf(*preset);
@@ -193,14 +207,8 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
         SoundModel::Play(&SoundModel::FeatureUnlocked);
         _icon->SetActive(true);
         _bgCanvasGroup->SetBlocksRaycasts(true);
-        _iconImage->SetSprite(preset->FeatureIcon());
-        _iconImage->Owner().SetLocalScale(preset->FeatureIconScale);
-        _titleTxtLocalize->SetTerm(preset->FeatureName.Term());
-        if (preset->OverrideSubtitleUnlockedTerm)
-            _subtitleTxtLocalize->SetTerm(preset->SubtitleUnlockedTermOverride.Term());
-        else
-            _subtitleTermUnlocked.ApplyTo(_subtitleTxtLocalize->Get<AText>(), _subtitleTxtLocalize);
-        FeatureUnlockPreset::ShownSignal().Dispatch(*preset);
+        _shownPreset = preset;
+        ShowContent(*preset);
     };
     Tween sequence = Tween::Sequence();
     sequence.InsertCallback(0, {this, begin})
@@ -220,6 +228,7 @@ Tween FeatureUnlockAnim::AnimateOut(const Ref<FeatureUnlockPreset>& preset)
 {
     // By then the button may be in another place, such as below a notch or in a menu.
     const auto aim = [this, preset] {
+        _shownPreset = nullptr;
         Interruptions::StartCooldown();
         const glm::vec2 target =
             preset->FlyInTarget ? PositionOn(Owner(), *preset->FlyInTarget) : glm::vec2(0);

@@ -49,6 +49,7 @@ private:
     bool TryAnnounce(const Ref<FeatureUnlockPreset>& preset);
     void SetInitialState(const FeatureUnlockAnimLayoutPreset& layout);
     void ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout);
+    void ShowContent(const FeatureUnlockPreset& preset);
     Tween AnimateIn(const Ref<FeatureUnlockPreset>& preset);
     Tween AnimateOut(const Ref<FeatureUnlockPreset>& preset);
     const FeatureUnlockAnimLayoutPreset& LayoutOf(const FeatureUnlockPreset& preset) const;
@@ -61,6 +62,7 @@ private:
     LocalizableString _subtitleTermUnlocked;
     Ref<FeatureUnlockAnimLayoutPreset> _defaultLayoutPreset;
     std::vector<PendingAnnouncement> _pendingAnnouncements;
+    Ref<FeatureUnlockPreset> _shownPreset; // until the player taps
     int64_t _touchFrame = -1;
 };
 
