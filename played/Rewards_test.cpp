@@ -36,4 +36,18 @@ TEST_F(Rewards, FreeDiamondsComeEveryEightHours)
     EXPECT_FALSE(log::TakeLines().empty()) << "the log must name what was refused";
 }
 
+TEST_F(Rewards, FreeDiamondsAreMarkedAsSoonAsTheyAreReady)
+{
+    Do(R"(remote shop_free_gems {"amount":3,"interval_hrs":0.02})"); // 72 s
+    RestartGame();
+    Do("unit ShopFreeGems");
+    Do("run 3");
+    for (const char* step : {"tap QuestsButton", "run 1", "back", "run 1", // its tick would hide the badge
+                             "tap Shop", "run 1", "tap Shop/Frame/FreeGems/ClaimButton", "back", "run 2"})
+        Do(step);
+    EXPECT_FALSE(IsActive("Rare/Pill/FreeGemsBadge"));
+    Do("run 72");
+    EXPECT_TRUE(IsActive("Rare/Pill/FreeGemsBadge"));
+}
+
 } // namespace played

@@ -39,6 +39,8 @@ void ShopFreeGemsNotificationActivator::OnEnable()
     Refresh();
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
         Listen(windows->OnWindowEventSignal(), &ShopFreeGemsNotificationActivator::OnWindowEvent);
+    if (Ref<ITimerManager> timers = TimerManager::Service()) // free diamonds may be ready
+        Listen(timers->OnRefreshSignal(), &ShopFreeGemsNotificationActivator::RefreshSoon);
     Listen(_currencyController->SignalOnCurrencyIDChanged, &ShopFreeGemsNotificationActivator::Refresh);
 }
 
@@ -53,7 +55,12 @@ void ShopFreeGemsNotificationActivator::OnWindowEvent(WindowEventType type, Wind
     if (type == WindowEventType::Open || type == WindowEventType::Closing)
         return;
     // A badge that is registered keeps others hidden, so it doesn't wait.
-    _isMutexRegistered ? Refresh() : AfterWindowGap(*this, &ShopFreeGemsNotificationActivator::Refresh);
+    _isMutexRegistered ? Refresh() : RefreshSoon();
+}
+
+void ShopFreeGemsNotificationActivator::RefreshSoon()
+{
+    AfterWindowGap(*this, &ShopFreeGemsNotificationActivator::Refresh);
 }
 
 void ShopFreeGemsNotificationActivator::Refresh()

@@ -26,6 +26,7 @@ public:
 private:
     void OnWindowEvent(WindowEventType type, WindowDetail*);
     void Refresh();
+    void RefreshSoon();
     bool IsUnlocked() const;
     void TrySetActive(bool active);
 
