@@ -71,7 +71,7 @@ TEST_F(Themes, EventsArePlayedSeparatelyFromTheMainGame)
     EXPECT_EQ(Board().substr(2, 3), "2* ") << "still on the belt";
 }
 
-TEST_F(Themes, PrizesOfEventsShowTheirCoins)
+TEST_F(Themes, EventsShowTheirOwnCoins)
 {
     const auto shows = [](const char* object, const char* sprite) {
         return std::ranges::any_of(Scenes::FindObject(object)->GetAllInChildren<Image>(),
@@ -87,6 +87,11 @@ TEST_F(Themes, PrizesOfEventsShowTheirCoins)
         Do("run 1");
         EXPECT_EQ(shows("LuckyWheel", "event_coin_96"), isEvent);
         EXPECT_EQ(shows("Multiplier", "event_coin_192"), isEvent);
+        Do("back");
+        Do("run 1");
+        Do("tap PlayerHud/Settings");
+        Do("run 1");
+        EXPECT_EQ(shows("TotalEarnings", "icon_full_purse_event"), isEvent);
         Do("back");
         Do("run 1");
     }
