@@ -172,6 +172,11 @@ TEST_F(Notifications, AnnounceTheNextPossibleSpecialOffer)
     ASSERT_TRUE(Scheduled().contains(SpecialOffer));
     const double seconds = (Scheduled().at(SpecialOffer).FireTime - Time::LocalNow()).TotalSeconds();
     EXPECT_NEAR(seconds, 116 * 3600, 5);
+    Do("foreground");
+    Do(R"(remote special_offers_v2 {"offers_v2": []})");
+    RestartGame();
+    Do("background");
+    EXPECT_FALSE(Scheduled().contains(SpecialOffer)) << "there are no more offers";
 }
 
 TEST_F(Notifications, AnnounceFinishedConstructionAndRemindOfTheTrack)

@@ -141,7 +141,8 @@ Setup LuckyWheelNotificationPreset::OnRescheduleRequest(std::optional<Notificati
 Setup SpecialOfferAvailableNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
     const Ref<TimerController> cooldown = SpecialOffersManager::SpecialOfferCooldownTimerRef();
-    if (!TimerManager::Service() || !cooldown || cooldown->State() != TimerState::Running)
+    if (!TimerManager::Service() || !cooldown || cooldown->State() != TimerState::Running ||
+        SpecialOffersManager::Instance()->SpecialOffers().empty()) // the server may have removed them
         return {};
     return After(cooldown->GetRemainingTimeInSeconds());
 }
