@@ -11,6 +11,7 @@
 #include "engine/ui/Text.h"
 #include "framework/data/storage/Crypt.h"
 #include "framework/data/timers/TimerManager.h"
+#include "game/meta/offers/SpecialOffersManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/events/OfferEvents.h"
 #include "game/model/save/StorePasswords.h"
@@ -654,6 +655,7 @@ TEST_F(Events, EndOnlyAfterARunningVideo)
 TEST_F(Events, SellNothingOnceTheyAreOver)
 {
     WaitForEvent();
+    Do("offer 1000000");
     Enter();
     Discover(6);
     Do("give Diamonds 100");
@@ -672,7 +674,12 @@ TEST_F(Events, SellNothingOnceTheyAreOver)
     Do("tap SpeedUp/Frame/VideoButton");
     Do("run 1");
     EXPECT_FALSE(velk::VideoButton::IsAnyVideoRunning());
+    game::SpecialOffersManager::Instance()->ShowActiveOffer();
+    Do("run 1");
+    Do("tap AcceptButton");
     Do(R"(until {"mode": "cars"} 20)");
+    EXPECT_EQ(Diamonds(), before);
+    EXPECT_FALSE(Do("state")["offer"]["id"].Or(std::string()).empty()) << "it can still be taken";
 }
 
 } // namespace played

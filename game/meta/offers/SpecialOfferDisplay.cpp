@@ -9,6 +9,7 @@
 #include "game/meta/offers/SpecialOffersManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
+#include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
 
@@ -98,7 +99,8 @@ void SpecialOfferDisplay::OnTimeChange(double seconds)
 // Everything happens in one frame, so that the saves contain all of it or nothing.
 void SpecialOfferDisplay::OnAcceptClicked()
 {
-    if (!_currentOffer || !SpecialOfferRewardPack::IsGameReady())
+    if (!_currentOffer || !SpecialOfferRewardPack::IsGameReady() ||
+        HintMessagesManager::RefuseIfEventIsOver(_acceptButton->Owner())) // it waits in the main game
         return;
     const Ref<SpecialOfferRewardPack> offer = _currentOffer;
     EndOffer(); // prevents a second tap
