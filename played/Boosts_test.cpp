@@ -9,6 +9,7 @@
 #include "game/shell/mode/GameMode.h"
 #include "game/track/ABaseEarningArea.h"
 #include "played/PlayedGame.h"
+#include "services/ads/VideoButton.h"
 
 namespace played
 {
@@ -331,6 +332,22 @@ TEST_F(Boosts, FreeCarsAreOfferedAgainOnceAvailable)
     EXPECT_FALSE(IsVisible("MainButtons/FreeOffer"));
     Do("run 25");
     EXPECT_TRUE(IsVisible("MainButtons/FreeOffer"));
+}
+
+// One thumb buys, the other one moves the cars.
+TEST_F(Boosts, QuickPurchasesStartNoVideoWhenTheCoinsRunOut)
+{
+    SetCoins(110);
+    Do("tap MainButtons/Buy");
+    for (const char* drag : {"drag slot:0 slot:1", "drag slot:1 slot:0", "drag slot:0 slot:1"})
+    {
+        Do(drag);
+        Do("tap MainButtons/Free/Button");
+    }
+    EXPECT_FALSE(velk::VideoButton::IsAnyVideoRunning());
+    Do("run 1");
+    Tap("MainButtons/Free/Button");
+    EXPECT_TRUE(velk::VideoButton::IsAnyVideoRunning());
 }
 
 TEST_F(Boosts, WithoutEnoughCoinsACarCostsAVideo)

@@ -1,5 +1,6 @@
 #include "game/economy_ui/buying/FreeUnitVideoButtons.h"
 
+#include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/UnitStore.h"
@@ -14,6 +15,15 @@
 
 namespace game
 {
+
+namespace
+{
+
+// Seconds. Players who quickly buy and merge in turn don't see at once that their coins have run out. Until
+// they pause, their taps still mean the price that was here.
+constexpr double PauseBeforeVideo = 0.6;
+
+} // namespace
 
 void ABaseFreeUnitVideoButton::Describe(TypeBuilder<ABaseFreeUnitVideoButton>& type)
 {
@@ -170,7 +180,22 @@ void InstantFreeUnitVideoButton::OnShow()
         return;
     if (Ref<Currency> wallet = Currency::Instance())
         Listen(wallet->SignalOnCurrencyChange, &InstantFreeUnitVideoButton::OnCurrencyChanged);
+    if (const Ref<game::GameMode> mode = game::GameMode::Current(); mode && mode->UnitStore())
+        Listen(mode->UnitStore()->OnUnitPurchased, &InstantFreeUnitVideoButton::WaitForPause);
     OnCurrencyChanged();
+}
+
+void InstantFreeUnitVideoButton::WaitForPause()
+{
+    _pauseEndTime = Time::UnscaledNow() + PauseBeforeVideo;
+}
+
+void InstantFreeUnitVideoButton::OnClick()
+{
+    if (Time::UnscaledNow() < _pauseEndTime)
+        WaitForPause();
+    else
+        ABaseFreeUnitVideoButton::OnClick();
 }
 
 void InstantFreeUnitVideoButton::OnCurrencyChanged()

@@ -68,14 +68,17 @@ public:
 
     void OnStart() override;
     void OnShow() override;
+    void OnClick() override;
     bool IsInstant() const override { return true; }
     bool IsAvailable() const override;
     void RefreshOffer() override;
 
 private:
     void OnCurrencyChanged();
+    void WaitForPause();
 
     bool _takesTurnsWithPrice = false;
+    double _pauseEndTime = 0;                         // unscaled
     Ref<Image> FreeUnitImage;                         // these may be null
     Ref<LocalizationParameters> FreeUnitLevelDisplay; // PARAM1: the level
     Ref<AText> HintLimitNumberTxt;
