@@ -176,6 +176,22 @@ void CheckNames(const AGameModeSkin& theme, const AGameModeSkin& other, bool isO
     check("iconSprite", theme.IconSprite == other.IconSprite);
     check("earningArea", theme.EarningAreaTemplate == other.EarningAreaTemplate &&
                              theme.MultiTemplates == other.MultiTemplates); // the worlds along the same road
+    const auto isSpriteInherited = [&](const char* name) {
+        const Ref<GameModeSpriteID> id = Assets::Load<GameModeSpriteID>(name);
+        const Ref<Sprite>* sprite = theme.GameModeSprites.Find(id);
+        const Ref<Sprite>* otherSprite = other.GameModeSprites.Find(id);
+        return sprite && otherSprite && *sprite == *otherSprite;
+    };
+    if (isSpriteInherited("upgrade_earnings"))
+        mistakes.push_back(
+            fmt::format("content/data/AGameModeSkin/{}.json: it must extend \"live_event\", or "
+                        "players see the coins of the main game",
+                        theme.Name()));
+    const bool hasSameUnits =
+        theme.GetUnitSkinCount() > 0 && other.GetUnitSkinCount() > 0 &&
+        theme.GetUnitSkinByLevel(1)->DisplayName == other.GetUnitSkinByLevel(1)->DisplayName;
+    for (const char* unit : {"offline_left", "offline_right"})
+        check(unit, !hasSameUnits && isSpriteInherited(unit));
 }
 
 // An event's id names its saves, and the calendar finds the event by it.

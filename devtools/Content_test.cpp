@@ -139,8 +139,10 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
     AddContent("data/ABaseRewardTypeDefinition/poor.json",
                R"({ "type": "RewardTypeCurrency", "uniqueID": "poor", "Skin": "reward_diamonds" })");
     AddContent("data/AGameModeSkin/toys.json", R"({ "extends": "cars", "eventGameModePrefix": "toys" })");
-    AddContent("data/EventDefinitions/more.json",
-               R"({ "mainGameMode": "cars", "events": [{ "gameMode": "cars", "skin": "toys" }] })");
+    AddContent("data/AGameModeSkin/dolls.json", R"({ "extends": "gems", "eventGameModePrefix": "dolls",
+        "sprites": { "offline_left": "car_05" } })");
+    AddContent("data/EventDefinitions/more.json", R"({ "mainGameMode": "cars", "events": [
+        { "gameMode": "cars", "skin": "toys" }, { "gameMode": "short_event", "skin": "dolls" }] })");
     AddContent("data/AGameModeSkin/kites.json", R"({ "extends": "planes", "eventGameModePrefix": "kites" })");
     AddContent("data/SoundModel/sounds.json", R"({ "ButtonClick": "ButtonClick" })");
     AddContent("data/MergerTutorialStepList/talk.json", R"({ "steps": { "says": "tutorial_hello" },
@@ -160,6 +162,8 @@ TEST_F(ContentCopy, ReportsContentPlayersNeverSeeOrCannotDismiss)
                     "AGameModeSkin/toys.json: \"eventButton\" is the same as in cars",
                     "AGameModeSkin/toys.json: \"titleSprite\" is the same as in cars",
                     "AGameModeSkin/toys.json: \"earningArea\" is the same as in cars",
+                    "AGameModeSkin/toys.json: it must extend \"live_event\"",
+                    "AGameModeSkin/dolls.json: \"offline_left\" is the same as in cars",
                     "content/data/SoundModel: no file has a clip for \"OpenBox\"",
                     "AGameModeSkin/kites.json: it is never played",
                     "windows/Loop.json: it can't be opened without content/data/WindowDefinition/Loop.json",
