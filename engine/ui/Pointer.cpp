@@ -37,6 +37,7 @@ struct LastTap
     Rect Area;         // the whole tapped object, in screen pixels; empty if it is very wide
     double Time = -1.; // seconds; later taps that meant the same don't change it
     double MeantUntil = -1.;
+    bool WasThere = false; // in the last frame, so the player still saw it
 };
 RunStatic<LastTap> TheLastTap;
 
@@ -225,7 +226,8 @@ void WatchLastTap()
     if (Pointer::EarliestTouchTime() > last.MeantUntil || now > last.Time + MaxTapMemoryDuration)
         return;
     const Ref<SceneObject> top = TopObjectAt(last.Position);
-    if (last.Target && top && PressTargetOf(*top) == last.Target)
+    const bool isThere = last.Target && top && PressTargetOf(*top) == last.Target;
+    if (std::exchange(last.WasThere, isThere))
         last.MeantUntil = std::max(last.MeantUntil, now + ReactionDelay);
 }
 
@@ -254,6 +256,7 @@ void RememberTap(const PointerRecord& record, bool isMeant)
     if (!isMeant)
         return;
     last.Time = now;
+    last.WasThere = true;
     last.Target = record.PressTarget;
     last.Position = record.Position;
     last.Area = ScreenRectOf(*record.PressTarget, record.PressCamera);

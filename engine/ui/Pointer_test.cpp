@@ -431,21 +431,29 @@ TEST_F(PointerTest, QuickSecondTapsNeverHitWhatHasJustAppeared)
     EXPECT_EQ(purchases, 2);
 }
 
-// The player still saw the old picture.
-TEST_F(PointerTest, ASecondTapDuringALongFrameDoesNotHitWhatAppearedInIt)
+// The player still saw the old picture, or their finger was already on its way.
+TEST_F(PointerTest, ASecondTapDuringALongFrameOrRightAfterItDoesNotHitWhatAppearedInIt)
 {
     int purchases = 0;
     Box("buy", {}, {200, 200}).Add<Button>().OnClick.Add([&] { ++purchases; });
     SceneObject& claim = Box("claim", {}, {200, 200});
     claim.Add<Button>().OnClick.Add([&] { claim.SetActive(false); });
-    Tap({});
-    Input::PressPointer(OnScreen({}));
-    Input::LiftPointer(OnScreen({}));
-    Frame(1);
-    EXPECT_EQ(purchases, 0);
-    Run(1s);
-    Tap({});
-    EXPECT_EQ(purchases, 1);
+    for (const bool isAfterIt : {false, true})
+    {
+        purchases = 0;
+        claim.SetActive(true);
+        Tap({});
+        if (isAfterIt)
+            Frame(1);
+        Input::PressPointer(OnScreen({}));
+        Input::LiftPointer(OnScreen({}));
+        Frame(isAfterIt ? 1.0 / 60 : 1);
+        EXPECT_EQ(purchases, 0) << isAfterIt;
+        Run(1s);
+        Tap({});
+        EXPECT_EQ(purchases, 1) << isAfterIt;
+        Run(3s);
+    }
 }
 
 // The whole tapped object counts as the same place, unless it fills the screen.
