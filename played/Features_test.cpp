@@ -166,6 +166,18 @@ TEST_F(Features, OnlyFiveStarsLeadToTheStore)
     }
 }
 
+// Otherwise players who read from the right give one star and mean five.
+TEST_F(Features, StarsAreCountedFromWhereReadingBegins)
+{
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::RateApp);
+    const auto xOf = [this](const char* star) {
+        return Do(std::string("tree RateApp/Frame/Stars/") + star)["rect"][0].As<double>();
+    };
+    Localization::SetCurrentLanguage("Arabic");
+    Do("run 1");
+    EXPECT_GT(xOf("1"), xOf("5"));
+}
+
 TEST_F(Features, ChangingTheLanguageUpdatesTheWholeScreenAtOnce)
 {
     Tap("PlayerHud/Settings", 1);
