@@ -434,6 +434,11 @@ TEST_F(Events, AreNotMentionedByNotificationsAfterTheirEnd)
     EXPECT_FALSE(isScheduled(OfflineEarnings));
     EXPECT_FALSE(isScheduled(Wheel));
     EXPECT_FALSE(isScheduled(ComeBack));
+    SleepUntil(0);
+    Do("run 0.1");
+    EXPECT_NE(Do("state")["mode"].AsText(), "cars") << "the player hasn't left it yet";
+    EXPECT_FALSE(isScheduled(OfflineEarnings));
+    EXPECT_FALSE(isScheduled(ComeBack));
 }
 
 // An event that is over leaves no timers behind for its next turn.

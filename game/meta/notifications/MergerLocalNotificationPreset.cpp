@@ -48,9 +48,12 @@ bool WillModeLast(int seconds)
 {
     const Ref<GameMode> mode = GameMode::Current();
     const Ref<AEventManager> events = AEventManager::Instance();
-    const Ref<EventDefinition> event = events ? events->CurrentEvent() : Ref<EventDefinition>();
-    const bool isInEvent = mode && event && event->GameModeDefinition == mode->Definition();
-    return !isInEvent || events->GetSecondsRemaining() > seconds;
+    if (!mode || !events)
+        return true;
+    const Ref<EventDefinition> event = events->CurrentEvent();
+    const bool isInEvent = event && event->GameModeDefinition == mode->Definition();
+    return !events->IsFinishing(*mode->Definition()) &&
+           (!isInEvent || events->GetSecondsRemaining() > seconds);
 }
 
 void MergerLocalNotificationPreset::Describe(TypeBuilder<MergerLocalNotificationPreset>& type)
