@@ -87,6 +87,9 @@ TEST_F(Themes, EventsShowTheirOwnCoins)
         Do("run 1");
         EXPECT_EQ(shows("LuckyWheel", "event_coin_96"), isEvent);
         EXPECT_EQ(shows("Multiplier", "event_coin_192"), isEvent);
+        EXPECT_EQ(shows("LuckyWheel", "icon_earnings"), !isEvent);
+        EXPECT_EQ(shows("Multiplier", "icon_earnings"), !isEvent)
+            << "the prize looks different once it is won";
         Do("back");
         Do("run 1");
         Do("tap PlayerHud/Settings");

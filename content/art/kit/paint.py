@@ -219,8 +219,8 @@ PIECES = {}
 # Windows and banners show these at up to twice their usual size. The marshal next to the road is small.
 SCALES = dict.fromkeys(
     ('avatar-frame coin-96 coin-192 diamond-96 diamond-192 event-coin-96 event-coin-192 icon-auto-merge icon-discount '
-     'icon-earnings icon-leaderboard icon-multiplier icon-mystery icon-nitro icon-offline icon-offline-event icon-potion-large '
-     'icon-potion-medium icon-potion-small icon-quests icon-speed icon-wheel mystery-box mystery-box-open '
+     'icon-earnings icon-leaderboard icon-mystery icon-nitro icon-offline icon-offline-event icon-potion-large '
+     'icon-potion-medium icon-potion-small icon-quests icon-speed icon-turbo icon-wheel mystery-box mystery-box-open '
      'offer-box promo-chest').split(), 2)
 SCALES['nibs-flag'] = .5
 
