@@ -156,7 +156,9 @@ TEST_F(Crates, TheLeastUsefulItemIsRemovedToMakeRoom)
         const char* BoardAfter;
     } cases[] = {
         {{{2, FreeBox}, {3, FreeBox}, {1, NoBox}, {9, NoBox}}, 5, "- 3b 1 9 "},
-        {{{2, FreeBox}, {2, ShopBox}, {1, NoBox}, {9, NoBox}}, 5, "2b - 1 9 "}, // the later one of two equals
+        {{{2, FreeBox}, {2, FreeBox}, {1, NoBox}, {9, NoBox}}, 5, "2b - 1 9 "}, // the later one of two equals
+        {{{4, ShopBox}, {4, GoldenBox}, {1, NoBox}, {9, NoBox}}, 5, "4b 4b - 9 "}, // they were bought and won
+        {{{3, ShopBox}, {4, NoBox}, {4, NoBox}, {9, NoBox}}, 5, "- 4 4 9 "},
         {{{5, FreeBox}, {7, GoldenBox}, {4, NoBox}, {4, NoBox}}, 5, "5b 7b 4 - "},
         {{{5, FreeBox}, {7, GoldenBox}, {5, NoBox}, {6, NoBox}}, 5, "5b 7b 5 6 "},
     };

@@ -95,9 +95,9 @@ bool UnitStore::AllowOverwriteLowLvlUnits()
 ABaseSlotController* UnitStore::LeastUsefulSlot(int forUnitLevel, bool units, bool freeBoxes, bool goldBoxes,
                                                 bool shopBoxes) const
 {
-    ABaseSlotController* boxSlot = nullptr;
+    ABaseSlotController* freeBoxSlot = nullptr;
     ABaseSlotController* unitSlot = nullptr;
-    int lowestBox = std::numeric_limits<int>::max(), lowestUnit = lowestBox;
+    int lowestFreeBox = std::numeric_limits<int>::max(), lowestUnit = lowestFreeBox;
     for (const Ref<ABaseSlotController>& slot : GameMode->SlotManager()->Slots())
     {
         if (auto* box = slot->ContentAs<UnitBoxController>())
@@ -105,10 +105,13 @@ ABaseSlotController* UnitStore::LeastUsefulSlot(int forUnitLevel, bool units, bo
             const int quality = box->GetBoxQuality();
             const bool isRemovable = (quality == FreeBox && freeBoxes) ||
                                      (quality == GoldenBox && goldBoxes) || (quality == ShopBox && shopBoxes);
-            if (isRemovable && box->GetUnitLevel() < forUnitLevel && box->GetUnitLevel() <= lowestBox)
+            // A box that was bought or won is worth as much as the unit in it.
+            ABaseSlotController*& leastUseful = quality == FreeBox ? freeBoxSlot : unitSlot;
+            int& lowest = quality == FreeBox ? lowestFreeBox : lowestUnit;
+            if (isRemovable && box->GetUnitLevel() < forUnitLevel && box->GetUnitLevel() <= lowest)
             {
-                boxSlot = slot;
-                lowestBox = box->GetUnitLevel();
+                leastUseful = slot;
+                lowest = box->GetUnitLevel();
             }
         }
         else if (auto* unit = slot->ContentAs<SlotUnitController>())
@@ -122,7 +125,7 @@ ABaseSlotController* UnitStore::LeastUsefulSlot(int forUnitLevel, bool units, bo
             }
         }
     }
-    return boxSlot ? boxSlot : unitSlot;
+    return freeBoxSlot ? freeBoxSlot : unitSlot;
 }
 
 bool UnitStore::TryFreeUpSlot(int forUnitLevel, bool allowRemoveUnits, bool allowRemoveFreeBoxes,
