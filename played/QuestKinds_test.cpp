@@ -287,6 +287,27 @@ TEST_F(AnyQuest, EventVisitsAreReplacedWhenTheEventEnds)
     EXPECT_EQ(GameMode::Current()->QuestsManager()->ActiveQuests.size(), 5u);
 }
 
+TEST_F(AnyQuest, EventVisitsEndWhenTheServerClosesEvents)
+{
+    DisableOfflineFailsafe();
+    Begin("visit_event");
+    Do("unit Events");
+    Do("run 1");
+    Do("sleep " + std::to_string(AEventManager::Instance()->GetSecondsRemaining() + 1));
+    Do("run 1");
+    ASSERT_EQ(AEventManager::Instance()->CurrentEventID(), "food");
+
+    Do(R"(remote unlock_lvls {"Quests": [4], "Events": [-1]})");
+    RestartGame();
+    Open("Quests");
+    EXPECT_FALSE(Do("tree Quests/Frame/List/Content/1/InactiveState/RedirectButton")["active"].As<bool>())
+        << "there would be no way back";
+    Tap("Quests/Frame/Close");
+    Do("sleep 7200");
+    Do("run 1");
+    EXPECT_EQ(Count("visit_event"), -1);
+}
+
 TEST_F(AnyQuest, AsksForNothingThatIsDoneAlready)
 {
     const auto isOffered = [](const char* quest) {

@@ -9,7 +9,6 @@
 #include "game/meta/events/EventManager.h"
 #include "game/meta/offers/SpecialOffersManager.h"
 #include "game/meta/rewards/ShopFreeGems.h"
-#include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/quests/QuestsManager.h"
@@ -38,15 +37,6 @@ Ref<GameMode> CompleteMode()
 bool EarnsAnything(const Ref<GameMode>& mode)
 {
     return mode && mode->EarningArea() && mode->EarningArea()->GetEarningsPerSec(true) > 0;
-}
-
-// The server may have switched it off since the player used it.
-bool IsUnlocked(const std::string& feature)
-{
-    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
-    const GameModeSaveData& main = GameModeSaveData::Main();
-    return levels && main.IsLoaded() &&
-           levels->IsFeatureUnlocked(feature, main.Economy().CurrentLastUnitLevelDiscovered);
 }
 
 // For something that runs on a timer: the game is closed until then. Ties are rounded to even.
@@ -132,9 +122,10 @@ Setup FreeGemsNotificationPreset::OnRescheduleRequest(std::optional<Notification
 Setup LuckyWheelNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
     Ref<RegeneratingCurrency> spins = LuckyWheel::AdsPerDay();
-    const std::optional<TimeSpan> left = TimerManager::Service() && spins && IsUnlocked("LuckyWheel")
-                                             ? spins->GetTimeToNextRecharge()
-                                             : std::nullopt;
+    const std::optional<TimeSpan> left =
+        TimerManager::Service() && spins && GameModeSaveData::Main().IsFeatureUnlocked("LuckyWheel")
+            ? spins->GetTimeToNextRecharge()
+            : std::nullopt;
     return left ? After(left->TotalSeconds()) : std::nullopt;
 }
 
@@ -172,7 +163,8 @@ Setup EventStartNotificationPreset::OnRescheduleRequest(std::optional<Notificati
 {
     const std::optional<double> left = SecondsLeftOf(EventManager::TimerID); // may end an event
     const Ref<AEventManager> events = AEventManager::Instance();
-    return left && events && !events->CurrentEvent() && events->NextEvent() && IsUnlocked("Events")
+    return left && events && !events->CurrentEvent() && events->NextEvent() &&
+                   GameModeSaveData::Main().IsFeatureUnlocked("Events")
                ? After(*left)
                : std::nullopt;
 }

@@ -7,6 +7,7 @@
 #include "framework/data/storage/DataStorageUtils.h"
 #include "framework/data/storage/LoadingUtility.h"
 #include "game/model/save/StorePasswords.h"
+#include "game/model/unlocks/FeatureUnlockLevels.h"
 
 namespace game
 {
@@ -64,6 +65,13 @@ Routine GameModeSaveData::LoadAsync()
     co_await Until([this] { return _storesToLoad == 0; });
     _isLoaded = true;
     _isLoading = false;
+}
+
+bool GameModeSaveData::IsFeatureUnlocked(const std::string& featureId) const
+{
+    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
+    return levels && _isLoaded &&
+           levels->IsFeatureUnlocked(featureId, Economy().CurrentLastUnitLevelDiscovered);
 }
 
 void GameModeSaveData::ResetProgress()

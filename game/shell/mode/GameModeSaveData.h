@@ -28,6 +28,10 @@ public:
     bool IsLoaded() const { return _isLoaded; }
     bool IsLoading() const { return _isLoading; }
 
+    // Has the player reached the feature in this mode? The server may lock it again. False before the saves
+    // are loaded.
+    bool IsFeatureUnlocked(const std::string& featureId) const;
+
     // Resets everything to what a new player has. The records stay the same objects.
     void ResetProgress();
 

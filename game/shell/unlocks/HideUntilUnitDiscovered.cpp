@@ -88,9 +88,7 @@ bool BaseHideUntilUnitDiscovered::IsReadyToUnlock() const
         return false;
     if (UnlockMode != UnlockType::UnlockByMainGameMode)
         return levels->IsFeatureUnlocked(FeatureID, mode->Economy().CurrentLastUnitLevelDiscovered());
-    const GameModeSaveData& main = GameModeSaveData::Main();
-    return main.IsLoaded() &&
-           levels->IsFeatureUnlocked(FeatureID, main.Economy().CurrentLastUnitLevelDiscovered);
+    return GameModeSaveData::Main().IsFeatureUnlocked(FeatureID);
 }
 
 void BaseHideUntilUnitDiscovered::UpdateState()

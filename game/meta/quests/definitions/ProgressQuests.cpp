@@ -11,6 +11,7 @@
 #include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/ShopUpgradeTimer.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/WindowExtensions.h"
@@ -164,11 +165,17 @@ void QuestVisitEventDefinition::Describe(TypeBuilder<QuestVisitEventDefinition>&
         .Field("minEventSecondsRemaining", &QuestVisitEventDefinition::MinEventSecondsRemaining);
 }
 
+// The server may have closed events while one is running. Its button is then gone, and with it the way back.
+bool QuestVisitEventDefinition::AreEventsOpen()
+{
+    return GameModeSaveData::Main().IsFeatureUnlocked("Events");
+}
+
 bool QuestVisitEventDefinition::IsEventRunning() const
 {
     const Ref<AEventManager> events = AEventManager::Instance();
     const Ref<EventDefinition> current = events ? events->CurrentEvent() : Ref<EventDefinition>();
-    return current && current->GameModeDefinition == Event;
+    return current && current->GameModeDefinition == Event && AreEventsOpen();
 }
 
 bool QuestVisitEventDefinition::IsViable() const
@@ -184,7 +191,7 @@ bool QuestVisitEventDefinition::HasLapsed() const
     const Ref<EventDefinition> event = !events                  ? Ref<EventDefinition>()
                                        : events->CurrentEvent() ? events->CurrentEvent()
                                                                 : events->NextEvent();
-    return event && event->GameModeDefinition != Event;
+    return (event && event->GameModeDefinition != Event) || !AreEventsOpen();
 }
 
 void QuestVisitEventDefinition::Redirect()

@@ -109,6 +109,7 @@ protected:
     void TerminateInternal() override;
 
 private:
+    static bool AreEventsOpen();
     bool IsEventRunning() const;
     void OnGameModeStartChanging(GameModeDefinition* mode);
 };
