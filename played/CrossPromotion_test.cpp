@@ -383,6 +383,11 @@ TEST_F(CrossPromotion, PlayersShortOfCoinsOccasionallySeeAnotherGame)
     EXPECT_EQ(Window(), "") << "not without a connection, when its pictures may never come";
     LocalSettings::Set("network", "reachable", true);
     BuyLastAffordableCar();
+    Do("press slot:0");
+    Do("run 5");
+    EXPECT_EQ(Window(), "") << "not while a car is held";
+    Do("lift");
+    BuyLastAffordableCar();
     Do("run 3");
     EXPECT_EQ(Window(), "");
     Do("run 1");

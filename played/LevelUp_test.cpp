@@ -53,6 +53,19 @@ TEST_F(LevelUp, FollowsAnotherWindowWithoutFlickering)
     }
 }
 
+TEST_F(LevelUp, WaitsUntilTheHeldCarIsDropped)
+{
+    Do("unit 1");
+    Do("press slot:0");
+    Do("move slot:3");
+    Do("give XP 30");
+    Do("run 4");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    Do("lift");
+    Do(R"(until {"windows": ["LevelUp"]} 1)");
+    EXPECT_FALSE(Do("state")["slots"][3].IsNull());
+}
+
 TEST_F(LevelUp, LeavesTimeToPlayAfterANewCar)
 {
     Do("unit 3");

@@ -8,6 +8,7 @@
 #include "game/model/events/PlayerLevelEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowID.h"
 
@@ -162,11 +163,11 @@ void PlayerProgressDisplay::ShowNewLevel(int level)
 {
     SetPaused(true);
     Action<> onClosed{this, [this, level] { OnLevelUpClosed(level); }};
-    _celebration = Make<ProfileLevelUpSequenceAction>(LevelUpContext{level, GameMode}, std::move(onClosed),
-                                                      [weak = Weak<PlayerProgressDisplay>(this)] {
-                                                          const Ref<PlayerProgressDisplay> self = weak.Get();
-                                                          return self && self->HasPlayedSinceNewUnit();
-                                                      });
+    _celebration = Make<ProfileLevelUpSequenceAction>(
+        LevelUpContext{level, GameMode}, std::move(onClosed), [weak = Weak<PlayerProgressDisplay>(this)] {
+            const Ref<PlayerProgressDisplay> self = weak.Get();
+            return self && self->HasPlayedSinceNewUnit() && !Interruptions::IsPlayerDragging();
+        });
     AGame::Service<ISequencer>()->Append(_celebration, WindowExtensions::PopUpTrack);
 }
 

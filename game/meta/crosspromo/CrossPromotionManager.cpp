@@ -411,7 +411,8 @@ void CrossPromotionManager::PayPromisedReward(const std::string& appPackage)
 // now is worth more: a window that gets covered would miss the reward for its video.
 void CrossPromotionManager::TryShowInsufficientFundsPopupCrossPromotion()
 {
-    if (Time::UnscaledNow() < _nextPopupTime || !Interruptions::CanInterrupt())
+    if (Time::UnscaledNow() < _nextPopupTime || !Interruptions::CanInterrupt() ||
+        Interruptions::IsPlayerDragging())
         return;
     if (const Ref<IAds> ads = AGame::Service<IAds>(); ads && ads->ShowPopupIfReady("_lowFunds"))
         SetNextPopupTime();

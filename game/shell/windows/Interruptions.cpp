@@ -4,6 +4,7 @@
 
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
+#include "engine/ui/Pointer.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/model/tutorials/ITutorialsManager.h"
@@ -110,6 +111,12 @@ bool Interruptions::CanShowPopUp()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
     return windows && windows->IsFree() && !IsModeChanging() && !MainScreenController::IsAdOnScreen();
+}
+
+bool Interruptions::IsPlayerDragging()
+{
+    const PointerRecord* gesture = Pointer::Current();
+    return gesture && gesture->DragTarget;
 }
 
 bool Interruptions::IsBoardFree()

@@ -44,6 +44,9 @@ public:
     // For new levels and earnings, which take precedence over announcements and tutorials: true if there is
     // no window, ad, mode change or report.
     static bool CanShowPopUp();
+    // True while the player holds something that can be dragged. A window that opened now would take it from
+    // them.
+    static bool IsPlayerDragging();
     // For things whose turn has come, or that belong to the board: also requires that nothing else is being
     // shown and no window is waiting.
     static bool IsBoardFree();
