@@ -181,6 +181,19 @@ TEST_F(CrossPromotion, PaysOnceEvenIfInstallationsCannotBeChecked)
     EXPECT_EQ(Diamonds(), before + Prize);
 }
 
+TEST_F(CrossPromotion, LongVisitsToTheStoreEndWithWelcomeBackAlone)
+{
+    SkipBeginnerPhase();
+    Do("run 3");
+    Do("drag slot:0 track");
+    Do("store play");
+    OpenAd();
+    Do("tap InjectedCrossPromo/Store/Download");
+    Do("sleep 600");
+    Do("run 3");
+    EXPECT_EQ(Do("state")["windows"].Write(), R"(["OfflineEarnings"])");
+}
+
 TEST_F(CrossPromotion, DoubleTapsOpenOnlyOnePage)
 {
     SkipBeginnerPhase();

@@ -321,7 +321,9 @@ void CrossPromotionManager::Settle(const Ref<Package>& package, const std::strin
         PayPromisedReward(package->AppPackage);
     else if (*isInstalled)
         GrantPromisedReward(package);
-    else if (!MainScreenController::IsAdOnScreen()) // a window that it covers would miss its reward
+    // Covered by the message, a window would miss the reward of its ad. "Welcome back!" matters more than it.
+    else if (!MainScreenController::IsAdOnScreen() &&
+             !MergerGame::WindowMgr()->GetOpenedWindow(WindowID::OfflineEarnings))
         MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::InfoMessage, InfoMessageContext{pendingTerm, {{"PARAM1", package->Name}}});
 }
