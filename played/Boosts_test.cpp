@@ -371,6 +371,17 @@ TEST_F(Boosts, WithoutEnoughCoinsACarCostsAVideo)
     EXPECT_EQ(Text("MainButtons/Free/Button/Level"), Text("MainButtons/Buy/Level"));
 }
 
+// On an empty track, no coins come in that would update the buttons.
+TEST_F(Boosts, ACarCostsAVideoAsSoonAsANewOneRaisesThePrice)
+{
+    Do("unit 8");
+    Do("run 0.1");
+    ASSERT_FALSE(IsVisible("MainButtons/Free"));
+    Do("unit 10");
+    Do("run 0.1");
+    EXPECT_TRUE(IsVisible("MainButtons/Free"));
+}
+
 // A player with neither a video nor coins must at least see what the car costs.
 TEST_F(Boosts, ThePriceReturnsIfNoOtherVideoLoads)
 {

@@ -7,6 +7,8 @@
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/economy_ui/buying/FreeUnitOfferManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/UnitEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/skins/AGameModeSkin.h"
@@ -263,6 +265,8 @@ void InstantFreeUnitVideoButtonSwapper::OnShow()
     if (Ref<IAds> ads = AGame::Service<IAds>())
         Listen(ads->OnRewardedVideoAvailabilityChangeSignal,
                &InstantFreeUnitVideoButtonSwapper::UpdateToggle);
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(),
+           &InstantFreeUnitVideoButtonSwapper::UpdateToggle); // the price may rise
     UpdateToggle();
 }
 
