@@ -98,6 +98,8 @@ void CheckUnitLooks(const AGameModeSkin& theme, std::vector<std::string>& mistak
         const auto* preRendered = dynamic_cast<const PreRenderedUnitSkinDefinition*>(&unit);
         if (preRendered && preRendered->TrailColor == Color())
             report("has no \"trail\"");
+        if (!theme.GetUnitBuildAnimTemplate(&unit))
+            report("has no template for the window that presents new units");
     }
 }
 

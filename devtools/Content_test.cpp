@@ -85,9 +85,9 @@ TEST_F(ContentCopy, ReportsMistakesInNumbersAndLists)
     AddContent("data/LeaderboardGenerationSettings/slow.json", R"({ "version": "MAIN", "population": {
         "all_bot_entities_type_data": [{ "_max_leaderboard_starting_value": 3e14 }] } })");
     AddContent("data/AGameModeSkin/koi.json", R"({ "extends": "reef", "family": "koi" })");
-    AddContent("data/AGameModeSkin/carts.json",
-               "{ \"extends\": \"cars\", \"multiTemplates\": \"trips\",\n\"units\": [{}],\n\"reports\": "
-               "[{ \"level\": 2, \"report\": \"space\" }, { \"level\": 2, \"report\": \"kitchen\" }] }");
+    AddContent("data/AGameModeSkin/carts.json", R"({ "extends": "cars", "multiTemplates": "trips",
+        "unitView": null, "units": [{}],
+        "reports": [{ "level": 2, "report": "space" }, { "level": 2, "report": "kitchen" }] })");
     AddContent("data/MultiTemplatesDefinition/trips.json", R"({ "worldMap": "Sketch",
         "presets": [{ "id": "hill", "background": "MeadowWorld" }, { "id": "lake", "background": "SeasideWorld" },
                     { "id": "moon", "background": "SpaceWorld" }],
@@ -112,6 +112,7 @@ TEST_F(ContentCopy, ReportsMistakesInNumbersAndLists)
                     "slow.json:1: a player with unit ",
                     "more.json:3: \"koi\" never starts, and shares its saves with reef",
                     "carts.json:2: unit 1 has no \"trail\"",
+                    "carts.json:2: unit 1 has no template for the window that presents new units",
                     "carts.json:3: unit 2 already has a report",
                     "carts.json:3: the last report comes with unit 2, but the last unit of carts is 1",
                     "slips.json:3: this row has no \"BasePriceOffset\"",
