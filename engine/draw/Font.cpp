@@ -253,7 +253,6 @@ FontChain::FontChain(std::string name, const std::vector<std::string>& files) : 
     _ascent = float(first->ascender) * unit;
     _descent = float(-first->descender) * unit;
     _lineHeight = float(first->height) * unit;
-    _capHeight = ShapeOf(GlyphOf('H')).Ink.Max().y;
 }
 
 FontChain::~FontChain() = default;

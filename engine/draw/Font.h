@@ -31,7 +31,6 @@ public:
     virtual float Ascent() const = 0;  // above the baseline
     virtual float Descent() const = 0; // below it, positive
     virtual float LineHeight() const = 0;
-    virtual float CapHeight() const = 0;
 };
 
 class Fonts

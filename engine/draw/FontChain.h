@@ -46,7 +46,6 @@ public:
     float Ascent() const override { return _ascent; }
     float Descent() const override { return _descent; }
     float LineHeight() const override { return _lineHeight; }
-    float CapHeight() const override { return _capHeight; }
 
     GlyphId GlyphOf(char32_t character) const;
     const GlyphShape& ShapeOf(GlyphId glyph) const;
@@ -66,7 +65,7 @@ private:
     GlyphId Search(char32_t character) const;
 
     std::string _name;
-    float _ascent = 0.95f, _descent = 0.25f, _lineHeight = 1.2f, _capHeight = 0.7f;
+    float _ascent = 0.95f, _descent = 0.25f, _lineHeight = 1.2f;
     // Mutable, because looking up a glyph opens fallback faces and fills caches, which callers don't notice.
     mutable std::vector<std::unique_ptr<FontFace>> _faces;
     mutable std::array<std::optional<GlyphId>, 128> _ascii;
