@@ -181,6 +181,18 @@ TEST_F(Wheel, TakesThreeVideosAndThenOneAnHour)
     EXPECT_EQ(SpinsLeft(), 1);
 }
 
+TEST_F(Wheel, TurnsOnceThePlayerHasClosedTheAd)
+{
+    Do("ads play");
+    Tap("FreeSpinButton", 20);
+    ASSERT_EQ(Prizes.size(), 1u);
+    Do("tap LocalAd/Close");
+    Do("run 2");
+    EXPECT_EQ(Finished, 0);
+    Do("run 10");
+    EXPECT_EQ(Finished, 1);
+}
+
 TEST_F(Wheel, KeepsThePrizeWhenTheGameIsKilledWhileItTurns)
 {
     Do("ads watch");

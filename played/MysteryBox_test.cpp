@@ -92,6 +92,26 @@ TEST_F(MysteryBox, FiveSmallBoxesGiveAKeyEvenIfTheGameIsKilled)
     EXPECT_EQ(Chain().substr(0, 3), "0 1");
 }
 
+TEST_F(MysteryBox, ShowsItsRewardOnceThePlayerHasClosedTheAd)
+{
+    Saved().RecordMysteryBoxReward({RewardType::Diamonds, 5}, 0, 1);
+    const double before = Diamonds();
+    const auto shown = [this] {
+        return fmt::format("{} {}", Do("text Safe/Items/Rare")["text"].AsText(),
+                           Do("tree PopUps/Currency 0")["active"].As<bool>() ? "with pop-up" : "");
+    };
+    Do("ads play");
+    Do("tap Boxes/1");
+    Do("run 20");
+    EXPECT_EQ(Diamonds(), before + 5);
+    EXPECT_EQ(shown(), "20 ");
+    Do("tap LocalAd/Close");
+    Do("run 0.8");
+    EXPECT_EQ(shown(), "20 with pop-up");
+    Do("run 4");
+    EXPECT_EQ(shown(), "25 ");
+}
+
 TEST_F(MysteryBox, TheBigBoxOpensOnceForAllItsKeys)
 {
     Saved().CurrentAmountOfMysteryBoxKeys = 2;

@@ -4,6 +4,7 @@
 #include "engine/ui/Pointer.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "game/model/tutorials/ITutorialsManager.h"
+#include "game/shell/screen/MainScreenController.h"
 
 namespace game
 {
@@ -90,6 +91,8 @@ Routine RewardNotificationSequenceAction::RoutineMethod()
         {this, &RewardNotificationSequenceAction::FollowSuppression});
     _isDisplaying = true;
     ++*NumDisplayed;
+    while (MainScreenController::IsAdOnScreen()) // networks grant a reward before the player closes the ad
+        co_await NextFrame();
     _display->GetSceneObject().SetActive(true);
     _display->Display(_notification);
     if (NotificationQueueManager::IsSuppressed())

@@ -20,7 +20,7 @@ public:
     static void ResumeSuppression();
     static bool IsSuppressed();
     static Signal<bool>& SignalOnSuppressedStateChanged();
-    // Is a pop-up on the screen now?
+    // Is a pop-up on the screen now, or about to be once an ad has closed?
     static bool DisplayingNotification();
 
     const std::vector<INotificationDisplay*>& NotificationDisplays();

@@ -14,6 +14,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/wheel/LuckyWheel.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/SoundModel.h"
@@ -245,6 +246,7 @@ void LuckyWheelWindowController::AimAt(int segment)
 
 Routine LuckyWheelWindowController::TurnWheel(int segment)
 {
+    co_await While(&MainScreenController::IsAdOnScreen); // the player may close it long after the reward
     AimAt(segment);
     SoundModel::Play(&SoundModel::WheelSpin);
     const float turn = _angleOffset + FullTurns[RandomHelper::GlobalRng().NextInt(0, std::size(FullTurns))];
