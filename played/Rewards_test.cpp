@@ -1,3 +1,6 @@
+#include "engine/ui/CanvasGroup.h"
+#include "game/model/events/BoxEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -48,6 +51,24 @@ TEST_F(Rewards, FreeDiamondsAreMarkedAsSoonAsTheyAreReady)
     EXPECT_FALSE(IsActive("Rare/Pill/FreeGemsBadge"));
     Do("run 72");
     EXPECT_TRUE(IsActive("Rare/Pill/FreeGemsBadge"));
+}
+
+TEST_F(Rewards, PopUpsWaitWhileThePictureBetweenTwoWorldsIsShown)
+{
+    const auto isSeen = [this] {
+        return IsActive("PopUps/GoldenBoxes") &&
+               CanvasGroup::AlphaOf(_driver.FindObject("PopUps/GoldenBoxes")) > 0;
+    };
+    game::MergerGame::EventAggregator()->Trigger(game::EventGoldenBoxGained(3));
+    Do("run 0.1");
+    EXPECT_TRUE(isSeen());
+    Do("mode event food");
+    Do("run 0.7");
+    EXPECT_FALSE(isSeen());
+    Do("run 2.3");
+    EXPECT_TRUE(isSeen());
+    Do("run 3");
+    EXPECT_FALSE(isSeen());
 }
 
 } // namespace played

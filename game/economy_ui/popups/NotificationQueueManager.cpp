@@ -1,9 +1,12 @@
 #include "game/economy_ui/popups/NotificationQueueManager.h"
 
 #include "engine/core/RunStatic.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Pointer.h"
 #include "framework/core/sequence/Sequencer.h"
+#include "game/model/events/GameModeEvents.h"
 #include "game/model/tutorials/ITutorialsManager.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/screen/MainScreenController.h"
 
 namespace game
@@ -68,6 +71,8 @@ void NotificationQueueManager::OnCreate()
     Component::OnCreate();
     for (INotificationDisplay* display : NotificationDisplays())
         display->RegisterHandler({this, &NotificationQueueManager::Enqueue});
+    MergerGame::EventAggregator()->Register<EventGameModeTransition>(
+        {this, &NotificationQueueManager::OnGameModeTransition});
 }
 
 void NotificationQueueManager::OnDestroy()
@@ -81,6 +86,13 @@ void NotificationQueueManager::Enqueue(INotificationDisplay& display, const Rewa
 {
     AGame::Service<ISequencer>()->Append(Make<RewardNotificationSequenceAction>(display, notification),
                                          Track);
+}
+
+// Otherwise pop-ups would cover the picture between two worlds.
+void NotificationQueueManager::OnGameModeTransition(const EventGameModeTransition& transition)
+{
+    Owner().GetOrAdd<CanvasGroup>().SetAlpha(transition.Finished ? 1.f : 0.f);
+    transition.Finished ? ResumeSuppression() : Suppress();
 }
 
 // ---- One pop-up -------------------------------------------------------------------------------------

@@ -6,6 +6,8 @@
 namespace game
 {
 
+struct EventGameModeTransition;
+
 // Shows what the player has won, one pop-up after the other. They don't wait for windows, but some windows
 // hold them back: see RewardsHold.
 class NotificationQueueManager : public Component
@@ -30,6 +32,7 @@ public:
 
 private:
     void Enqueue(INotificationDisplay& display, const RewardNotification& notification);
+    void OnGameModeTransition(const EventGameModeTransition& transition);
 
     std::vector<Ref<SceneObject>> _notifications;
     std::vector<INotificationDisplay*> _notificationDisplays;
