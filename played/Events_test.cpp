@@ -8,6 +8,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/data/storage/Crypt.h"
 #include "framework/data/timers/TimerManager.h"
@@ -337,6 +338,19 @@ TEST_F(Events, CloseTheMenuWhenTheyEnd)
     Do(R"(until {"mode": "cars"} 30)");
     Do("run 2");
     EXPECT_FALSE(Do("tree FeatureButtons/Menu 0")["active"].As<bool>());
+}
+
+TEST_F(Events, LeaveNoWayHomeOnTheirButtonWhenTheyEnd)
+{
+    WaitForEvent();
+    const auto icon = [this] { return _driver.FindObject("EventButton/Icon").Get<Image>()->GetSprite(); };
+    const auto event = icon();
+    Enter();
+    EXPECT_NE(icon(), event);
+    SleepUntil(1);
+    Do(R"(until {"mode": "cars"} 30)");
+    EXPECT_EQ(Next(), "");
+    EXPECT_EQ(icon(), event);
 }
 
 // An ad may cover the warning.

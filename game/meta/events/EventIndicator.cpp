@@ -72,6 +72,9 @@ void AEventIndicator::UpdateState()
     else if (event)
         ApplyButtonSkin(events->MainGameMode()->GameModeSkin()->EventButtonSkin, current != nullptr,
                         events->ReturnTerm);
+    else if (const Ref<EventDefinition> last = events->LastEvent(); last && mode && mode->IsMainGameMode())
+        // It is over and the next one isn't chosen yet. Its own mode has left the way back on the button.
+        ApplyButtonSkin(last->ButtonSkin(), false, last->ButtonSkin().NameTerm);
     if (_lockedHintBubble)
         _lockedHintBubble->SetActive(false);
 }
