@@ -2,6 +2,7 @@
 #include "engine/services/LocalAnswers.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
+#include "framework/effects/material/ShinyAnimator.h"
 #include "game/economy_ui/video/VideoButtons.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
@@ -127,6 +128,18 @@ TEST_F(RewardedVideo, CanBeSuppressedOrBypassed)
     Button->SetBypassed(true);
     Tap("Reward", 0.5);
     EXPECT_EQ(Signals, "watched ");
+}
+
+// A light that runs over a faded button would ask for a tap.
+TEST_F(RewardedVideo, ItsButtonShinesOnlyWhileItIsAvailable)
+{
+    const auto shines = [this] { return Button->Get<velk::ShinyAnimator>()->IsActiveAndEnabled(); };
+    Do("run 0.1");
+    EXPECT_TRUE(shines());
+    Button->SuppressWithMessage("hint_no_money");
+    EXPECT_FALSE(shines());
+    Button->ResetSuppression();
+    EXPECT_TRUE(shines());
 }
 
 // The sign on the earnings board must not promise what isn't there.

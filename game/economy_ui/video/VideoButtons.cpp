@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "framework/core/AGame.h"
+#include "framework/effects/material/ShinyAnimator.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "services/ads/IAds.h"
@@ -56,8 +57,11 @@ void VideoButton::SetGraphicAlpha(bool ready)
 {
     if (!_graphic && GetButton())
         _graphic = GetButton()->Get<Graphic>();
-    if (_graphic)
-        _graphic->SetAlpha(ready ? 1.f : NotReadyAlpha);
+    if (!_graphic)
+        return;
+    _graphic->SetAlpha(ready ? 1.f : NotReadyAlpha);
+    if (const Ref<ShinyAnimator> shine = _graphic->Get<ShinyAnimator>())
+        shine->SetEnabled(ready);
 }
 
 // ---- With a message -----------------------------------------------------------------------------
