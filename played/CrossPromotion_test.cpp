@@ -395,6 +395,10 @@ TEST_F(CrossPromotion, PlayersShortOfCoinsOccasionallySeeAnotherGame)
     Do("run 5");
     EXPECT_EQ(Window(), "") << "not without a connection, when its pictures may never come";
     LocalSettings::Set("network", "reachable", true);
+    Manager()->GetPreloadedCrossPromotionPackage()->PredownloadedSprites = {}; // they failed to load
+    BuyLastAffordableCar();
+    Do("run 5");
+    EXPECT_EQ(Window(), "") << "not before its pictures are there";
     BuyLastAffordableCar();
     Do("press slot:0");
     Do("run 5");

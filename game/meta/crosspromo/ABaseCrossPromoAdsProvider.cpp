@@ -71,6 +71,12 @@ bool ABaseCrossPromoAdsProvider::TryShow(const std::string& source)
         manager && IsGoodMoment() ? manager->GetCrossPromotionResourcePackage() : nullptr;
     if (!package)
         return false;
+    // Behind a login page, for instance, the network is reachable, but no picture arrives.
+    if (!package->IsPreloaded())
+    {
+        manager->StartScreenshotsPreload();
+        return false;
+    }
     if (!MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::InjectedCrossPromo,
                                                    InjectedCrossPromoContext{package, source, true, true},
                                                    {this, &ABaseCrossPromoAdsProvider::OnWindowClosed}))
