@@ -116,6 +116,29 @@ TEST_F(CrossPromotion, ClipsShownToIdlePlayersOpenTheStoreAndPayOnReturn)
     EXPECT_EQ(Diamonds(), before + Prize);
 }
 
+// Once its reward is promised, a game is no longer shown.
+TEST_F(CrossPromotion, OffersOutlastATapWithoutAConnection)
+{
+    const auto tap = [this](const std::string& button, bool isOnline) {
+        LocalSettings::Set("network", "reachable", isOnline);
+        Do("tap " + button);
+        Do("run 0.5");
+        return LinksOpened().size();
+    };
+    SkipBeginnerPhase();
+    Do("run 63");
+    EXPECT_EQ(tap(Clip, false), 0u);
+    EXPECT_EQ(Do("text HintMessage")["text"].As<std::string>(), "No internet connection!");
+    EXPECT_EQ(tap(Clip, true), 1u);
+
+    Do("run 2");
+    Do("back");
+    OpenAd();
+    Do("run 1");
+    EXPECT_EQ(tap("InjectedCrossPromo/Store/Download", false), 1u);
+    EXPECT_EQ(tap("InjectedCrossPromo/Store/Download", true), 2u);
+}
+
 TEST_F(CrossPromotion, ClipsCanBeTappedRightAfterSomethingElse)
 {
     SkipBeginnerPhase();
