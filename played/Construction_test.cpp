@@ -1,3 +1,5 @@
+#include <fmt/format.h>
+
 #include "engine/core/Scene.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/economy_ui/construction/NextSlotPlaceholder.h"
@@ -18,11 +20,11 @@ class Construction : public PlayedGame
 {
 protected:
     // Starts again with this configuration, which has one entry for each new slot.
-    void Begin(const char* definition)
+    void Begin(const char* definition, int skipSeconds = 60)
     {
-        Do(std::string(
-               R"(remote slot_construction_config {"enabled": true, "skip_sec_per_ad": 60, "defs": [)") +
-           definition + "]}");
+        Do(fmt::format(
+            R"(remote slot_construction_config {{"enabled": true, "skip_sec_per_ad": {}, "defs": [{}]}})",
+            skipSeconds, definition));
         RestartGame();
         Do("run 3");
     }
@@ -94,6 +96,19 @@ TEST_F(Construction, NeedsEnoughMoneyButNoVideoForTheLastSeconds)
     Do("tap BoardNextSlot"); // 19 s left
     Do("run 1");
     EXPECT_EQ(Slots(), 5u);
+}
+
+TEST_F(Construction, AVideoShortensTheWaitWhateverTheServerSays)
+{
+    Begin(R"({"sec": 300})", 0);
+    EXPECT_EQ(Do("log")["lines"].Size(), 1u);
+    ReachLevelTwo();
+    Do("tap BoardNextSlot");
+    Do("run 1");
+    Do("ads watch");
+    Do("tap BoardNextSlot");
+    Do("run 8");
+    EXPECT_EQ(BlockState(), State::SlotConstructionCompleted);
 }
 
 TEST_F(Construction, DoubleTapsFinishOnlyOneSlot)

@@ -47,13 +47,17 @@ const SlotConstructionConfig& SlotConstructionConfig::Remote()
             if (!value.TryGetTypedValue(remote))
                 return;
             remote.Enabled = remote.Enabled && !remote.Levels.empty();
-            const auto limit = [](const char* name, float& seconds) {
-                const float credible = std::clamp(seconds, 0.f, MaxConstructionSeconds);
-                seconds = RemoteIfCredible(name, credible, seconds, 0.f, MaxConstructionSeconds);
-            };
-            limit("slot_construction_config.skip_sec_per_ad", remote.SkipSecPerAd);
+            // With 0, players would watch videos for nothing.
+            remote.SkipSecPerAd = RemoteIfCredible("slot_construction_config.skip_sec_per_ad",
+                                                   SlotConstructionConfig().SkipSecPerAd, remote.SkipSecPerAd,
+                                                   1.f, MaxConstructionSeconds);
             for (SlotConstructionLevel& level : remote.Levels)
-                limit("slot_construction_config.defs.sec", level.ConstructionDurationSeconds);
+            {
+                float& seconds = level.ConstructionDurationSeconds;
+                const float credible = std::clamp(seconds, 0.f, MaxConstructionSeconds);
+                seconds = RemoteIfCredible("slot_construction_config.defs.sec", credible, seconds, 0.f,
+                                           MaxConstructionSeconds);
+            }
             *TheConfig = std::move(remote);
         });
         if (!*TheConfig)

@@ -31,7 +31,7 @@ struct SlotConstructionConfig
     const SlotConstructionLevel& GetSlotConstructionLevel(int order) const;
 
     bool Enabled = false; // always false without levels
-    float SkipSecPerAd = 0;
+    float SkipSecPerAd = 600;
     std::vector<SlotConstructionLevel> Levels;
 };
 
