@@ -83,6 +83,15 @@ TEST_F(Quests, FinishedOnesPayOnceIfAnUpdateRemovesThem)
     }
 }
 
+TEST_F(Quests, FinishedOnesStayIfTheServerMakesThemImpossible)
+{
+    Discover(4);
+    Finish("fill_track");
+    Do("remote disable_track_interaction true"); // all cars drive by themselves
+    RestartGame();
+    EXPECT_EQ(QuestProgress()["fill_track"].Or(std::string()), "1/1");
+}
+
 TEST_F(Quests, RowsMoveUpSmoothlyWhenOneIsClaimed)
 {
     Discover(4); // brings quests

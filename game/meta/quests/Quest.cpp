@@ -44,7 +44,7 @@ bool Quest::Initialize(bool isNewQuest)
     Definition->Initialize();
     if (!IsClaimable())
         Definition->IncrementSignal.Add({this, &Quest::OnIncrement});
-    if (!Definition->IsValid())
+    if (!Definition->IsValid() && !IsClaimable()) // a finished one still pays
     {
         Cancel(QuestCancelSourceType::DefinitionNotValid);
         return false;

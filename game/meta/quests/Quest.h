@@ -23,7 +23,7 @@ public:
     float CurrentProgress() const { return float(CurrentCount()) / float(RequiredCount()); }
     bool IsClaimable() const { return !_isTerminated && CurrentCount() >= RequiredCount(); }
 
-    // Starts counting. Returns false if this version can't have the quest, which is then cancelled.
+    // Starts counting. Returns false if the quest can't be finished in this game; it is then cancelled.
     bool Initialize(bool isNewQuest);
     void Terminate();
     // `source` tells where the player claimed it.
