@@ -350,6 +350,16 @@ TEST_F(Boosts, QuickPurchasesStartNoVideoWhenTheCoinsRunOut)
     EXPECT_TRUE(velk::VideoButton::IsAnyVideoRunning());
 }
 
+TEST_F(Boosts, PlayersWhoKeepTappingAfterTheirLastPurchaseGetTheVideo)
+{
+    SetCoins(110);
+    Do("tap MainButtons/Buy");
+    Do("drag slot:0 slot:1");
+    for (int tap = 0; tap < 8 && !velk::VideoButton::IsAnyVideoRunning(); ++tap)
+        Tap("MainButtons/Free/Button", 0.4);
+    EXPECT_TRUE(velk::VideoButton::IsAnyVideoRunning());
+}
+
 TEST_F(Boosts, WithoutEnoughCoinsACarCostsAVideo)
 {
     EXPECT_FALSE(IsVisible("MainButtons/Free"));

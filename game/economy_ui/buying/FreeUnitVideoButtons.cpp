@@ -1,5 +1,7 @@
 #include "game/economy_ui/buying/FreeUnitVideoButtons.h"
 
+#include <algorithm>
+
 #include "engine/core/Time.h"
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
@@ -24,6 +26,8 @@ namespace
 // Seconds. Players who quickly buy and merge in turn don't see at once that their coins have run out. Until
 // they pause, their taps still mean the price that was here.
 constexpr double PauseBeforeVideo = 0.6;
+// Seconds after the last purchase. Players who still tap by then mean the video.
+constexpr double MaxWaitForPause = 2;
 
 } // namespace
 
@@ -183,19 +187,21 @@ void InstantFreeUnitVideoButton::OnShow()
     if (Ref<Currency> wallet = Currency::Instance())
         Listen(wallet->SignalOnCurrencyChange, &InstantFreeUnitVideoButton::OnCurrencyChanged);
     if (const Ref<game::GameMode> mode = game::GameMode::Current(); mode && mode->UnitStore())
-        Listen(mode->UnitStore()->OnUnitPurchased, &InstantFreeUnitVideoButton::WaitForPause);
+        Listen(mode->UnitStore()->OnUnitPurchased, &InstantFreeUnitVideoButton::OnUnitPurchased);
     OnCurrencyChanged();
 }
 
-void InstantFreeUnitVideoButton::WaitForPause()
+void InstantFreeUnitVideoButton::OnUnitPurchased()
 {
-    _pauseEndTime = Time::UnscaledNow() + PauseBeforeVideo;
+    _purchaseTime = Time::UnscaledNow();
+    _pauseEndTime = _purchaseTime + PauseBeforeVideo;
 }
 
 void InstantFreeUnitVideoButton::OnClick()
 {
-    if (Time::UnscaledNow() < _pauseEndTime)
-        WaitForPause();
+    const double now = Time::UnscaledNow();
+    if (now < std::min(_pauseEndTime, _purchaseTime + MaxWaitForPause))
+        _pauseEndTime = now + PauseBeforeVideo;
     else
         ABaseFreeUnitVideoButton::OnClick();
 }

@@ -75,10 +75,10 @@ public:
 
 private:
     void OnCurrencyChanged();
-    void WaitForPause();
+    void OnUnitPurchased();
 
     bool _takesTurnsWithPrice = false;
-    double _pauseEndTime = 0;                         // unscaled
+    double _purchaseTime = 0, _pauseEndTime = 0;      // unscaled
     Ref<Image> FreeUnitImage;                         // these may be null
     Ref<LocalizationParameters> FreeUnitLevelDisplay; // PARAM1: the level
     Ref<AText> HintLimitNumberTxt;
