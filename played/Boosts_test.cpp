@@ -382,8 +382,13 @@ TEST_F(Boosts, WithoutEnoughCoinsACarCostsAVideo)
 }
 
 // On an empty track, no coins come in that would update the buttons.
-TEST_F(Boosts, ACarCostsAVideoAsSoonAsANewOneRaisesThePrice)
+TEST_F(Boosts, ACarCostsAVideoAsSoonAsThePriceHasRisen)
 {
+    SetCoins(205);
+    Tap("MainButtons/Buy");
+    EXPECT_TRUE(IsVisible("MainButtons/Free")) << "the next car costs more than the 105 coins that are left";
+
+    SetCoins(1000);
     Do("unit 8");
     Do("run 0.1");
     ASSERT_FALSE(IsVisible("MainButtons/Free"));

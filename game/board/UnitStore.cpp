@@ -39,11 +39,12 @@ PurchaseUnitResult UnitStore::PurchaseUnit(int level, const Func<CurrencyAmount,
     if (!slot)
         return PurchaseUnitResult::AllSlotsOccupied;
 
-    wallet.SpendCurrency(cost, true);
+    // Counting it makes the next one cost more. What follows the player's money must already see that price.
     if (cost.ID == CurrencyID::Diamonds)
         GameMode->Economy().IncrementNumUnitsBoughtWithDiamonds();
-    else if (countAsBought) // counting it makes the next one cost more coins
+    else if (countAsBought)
         GameMode->Economy().IncrementNumUnitsBought(level);
+    wallet.SpendCurrency(cost, true);
     OnUnitPurchased.Dispatch(level, boxType, cost);
     return PurchaseUnitResult::Success;
 }
