@@ -62,6 +62,10 @@ TEST_F(LevelUp, WaitsUntilTheHeldCarIsDropped)
     Do("run 4");
     EXPECT_EQ(Do("state")["windows"].Size(), 0u);
     Do("lift");
+    Do("press slot:3"); // quick players hold the next one at once
+    Do("run 1");
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+    Do("lift");
     Do(R"(until {"windows": ["LevelUp"]} 1)");
     EXPECT_FALSE(Do("state")["slots"][3].IsNull());
 }

@@ -132,7 +132,8 @@ Routine WindowExtensions::OpenPopUps()
 {
     while (!_popUpQueue.empty())
     {
-        for (QuietFrames quiet(QuietFrames::BeforePopUp); !quiet.HavePassed(Interruptions::CanShowPopUp());)
+        QuietFrames quiet(QuietFrames::BeforePopUp);
+        while (!quiet.HavePassed(Interruptions::CanShowPopUp()) || Interruptions::IsPlayerDragging())
             co_await NextFrame();
         if (_popUpQueue.empty()) // they were removed meanwhile
             co_return;
