@@ -214,14 +214,13 @@ TEST_F(Buying, AnUpgradeTakesEffectWhenItIsClaimed)
 
 TEST_F(Buying, DiscountsAreShownWhereverCarsAreSold)
 {
-    SetCoins(2600);
+    SetCoins(2597);
     Buy("MainButtons/Tune");
     Buy("Content/3/PurchaseButton");
     Do("run 30");
     Buy("Content/3/Claim");
-    EXPECT_DOUBLE_EQ(Coins(), 100);
+    EXPECT_DOUBLE_EQ(Coins(), 97);
     EXPECT_EQ(Text("MainButtons/Buy/Price"), "97");
-    SetCoins(97);
     Do("back");
     Do("run 1");
     Buy("MainButtons/Buy");

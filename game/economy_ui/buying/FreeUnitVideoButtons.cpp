@@ -9,6 +9,7 @@
 #include "game/board/boxes/UnitBoxManager.h"
 #include "game/economy_ui/buying/FreeUnitOfferManager.h"
 #include "game/model/economy/Economy.h"
+#include "game/model/events/ShopUpgradeEvents.h"
 #include "game/model/events/UnitEvents.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
@@ -273,6 +274,8 @@ void InstantFreeUnitVideoButtonSwapper::OnShow()
                &InstantFreeUnitVideoButtonSwapper::UpdateToggle);
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(),
            &InstantFreeUnitVideoButtonSwapper::UpdateToggle); // the price may rise
+    Listen(MergerGame::Events<EventRefreshUpgrades>(),
+           &InstantFreeUnitVideoButtonSwapper::UpdateToggle); // discounts
     UpdateToggle();
 }
 
