@@ -118,6 +118,7 @@ TEST_F(TouchAreasInPlay, AreLargeEnoughOnTheMainScreen)
 {
     ExpectButtonsReachable(*Scenes::FindObject("MainCanvas")); // with a padlock on what opens next
     Do("unit Leaderboards");                                   // opens all features
+    Do("give Coins 1000000");                                  // otherwise a free car covers the price
     Do("run 3");
     DismissReport();
     Do("tap AutoMerge");
