@@ -44,8 +44,7 @@ struct InputState
     bool WentDown = false, WentUp = false;
 
     std::vector<int> HeldKeys, KeysDown, KeysUp;
-    std::vector<int> PressedKeys; // for typing: a held key repeats
-    std::string Typed;
+    std::vector<Keystroke> Keystrokes;
 };
 RunStatic<InputState> TheInput;
 
@@ -146,7 +145,7 @@ void Apply(const InputReport& event)
         state.Actions.push_back({PointerAction::Kind::Scroll, state.Position, event.Position});
         break;
     case InputReport::Kind::KeyDown:
-        state.PressedKeys.push_back(event.Key);
+        state.Keystrokes.push_back({event.Key, {}});
         if (!Holds(state.HeldKeys, event.Key))
         {
             state.KeysDown.push_back(event.Key);
@@ -158,7 +157,7 @@ void Apply(const InputReport& event)
         std::erase(state.HeldKeys, event.Key);
         break;
     case InputReport::Kind::Text:
-        state.Typed += event.Characters;
+        state.Keystrokes.push_back({0, event.Characters});
         break;
     }
 }
@@ -175,9 +174,8 @@ void Input::BeginFrame()
     InputState& state = *TheInput;
     state.WentDown = state.WentUp = false;
     state.KeysDown.clear();
-    state.PressedKeys.clear();
+    state.Keystrokes.clear();
     state.KeysUp.clear();
-    state.Typed.clear();
     for (const InputReport& event : std::exchange(state.Waiting, {}))
         MustWait(event) ? state.Waiting.push_back(event) : Apply(event);
 }
@@ -217,18 +215,13 @@ bool Input::KeyWentUp(int key)
 bool Input::ConsumeKey(int key)
 {
     std::erase(TheInput->KeysDown, key);
-    std::erase(TheInput->PressedKeys, key);
+    std::erase_if(TheInput->Keystrokes, [key](const Keystroke& stroke) { return stroke.Key == key; });
     return std::erase(TheInput->KeysUp, key) > 0;
 }
 
-const std::string& Input::TypedCharacters()
+const std::vector<Keystroke>& Input::Keystrokes()
 {
-    return TheInput->Typed;
-}
-
-const std::vector<int>& Input::PressedKeys()
-{
-    return TheInput->PressedKeys;
+    return TheInput->Keystrokes;
 }
 
 // ---- Reports --------------------------------------------------------------------------------------------

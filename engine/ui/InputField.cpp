@@ -140,8 +140,9 @@ void InputField::OnFrame()
 {
     if (!_focused)
         return;
-    Insert(Input::TypedCharacters());
-    for (const int key : Input::PressedKeys())
+    for (const auto& [key, characters] : Input::Keystrokes())
+    {
+        Insert(characters);
         switch (key)
         {
         case keys::Backspace:
@@ -165,6 +166,7 @@ void InputField::OnFrame()
         case keys::Back:
             return EndEdit();
         }
+    }
     const Canvas* canvas = Canvas::Of(Owner());
     if (Input::PointerWentDown() &&
         !IsOnScreenRect(Owner(), Input::PointerPosition(), canvas ? canvas->WorldCamera() : nullptr))

@@ -185,6 +185,13 @@ public:
     static void EndGestureOfDestroyedObjects();
 };
 
+// Either a pressed key or typed characters.
+struct Keystroke
+{
+    int Key = 0;
+    std::string Characters;
+};
+
 // The input device itself, regardless of what is under the pointer.
 class Input
 {
@@ -212,9 +219,8 @@ public:
     static void LiftKey(int key);
     static void Type(std::string_view characters);
 
-    // Characters that were typed in this frame, and pressed keys in order, repeats included.
-    static const std::string& TypedCharacters();
-    static const std::vector<int>& PressedKeys();
+    // Everything typed in this frame, in order. A held key repeats.
+    static const std::vector<Keystroke>& Keystrokes();
 
     // Step of the frame: everything reported since the last one becomes the state of this frame.
     static void BeginFrame();

@@ -635,5 +635,5 @@ TEST_F(PointerTest, HeldKeysGoDownOnceButKeepRepeating)
     Input::PressKey(Input::BackKey); // as keyboards repeat a held key
     Frame();
     EXPECT_FALSE(Input::KeyWentDown(Input::BackKey));
-    EXPECT_THAT(Input::PressedKeys(), ElementsAre(Input::BackKey));
+    EXPECT_THAT(Input::Keystrokes(), ElementsAre(testing::Field(&Keystroke::Key, Input::BackKey)));
 }

@@ -87,6 +87,11 @@ TEST_F(WidgetsTest, InputFieldsAreEditedAtTheirCaret)
     EXPECT_EQ(edit({keys::Left}, "\xF0\x9D\x94\xB8"), "Dor.!");
     EXPECT_EQ(edit({}, "\n?\n?"), "Dor.?!");
 
+    // On slow computers, the frame may be longer than it takes to correct a character.
+    Input::PressKey(keys::Backspace);
+    Input::Type("!");
+    EXPECT_EQ(edit({}, ""), "Dor.!!");
+
     field.SetText("\xD7\x90\xD7\x91"); // Hebrew: forward means to the left
     EXPECT_EQ(edit({keys::Home, keys::Left}, "-"), "\xD7\x90-\xD7\x91");
 }
