@@ -166,6 +166,7 @@ void PlayerProgressDisplay::ShowNewLevel(int level)
     _celebration = Make<ProfileLevelUpSequenceAction>(
         LevelUpContext{level, GameMode}, std::move(onClosed), [weak = Weak<PlayerProgressDisplay>(this)] {
             const Ref<PlayerProgressDisplay> self = weak.Get();
+            // Dropping a held car may bring a new one, after which the player must have played again.
             return self && self->HasPlayedSinceNewUnit() && !Interruptions::IsPlayerDragging();
         });
     AGame::Service<ISequencer>()->Append(_celebration, WindowExtensions::PopUpTrack);

@@ -1,14 +1,11 @@
 #include "game/meta/crosspromo/CrossPromoVidView.h"
 
 #include "engine/base/Log.h"
-#include "engine/services/Device.h"
-#include "engine/services/INetwork.h"
 #include "engine/ui/Localize.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/model/events/CrossPromotionEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/windows/StoreListing.h"
 
 namespace game
@@ -128,9 +125,8 @@ void CrossPromoVidView::OnPlayerError(const std::string& error)
 
 void CrossPromoVidView::OnClicked()
 {
-    // A game is no longer shown once its reward is promised, so this offer would be lost.
-    if (!Device<INetwork>().IsReachable())
-        return HintMessagesManager::Refuse(_button->Owner(), HintMessagesManager::UnavailableOfflineTerm());
+    if (CrossPromotionManager::RefuseIfOffline(_button->Owner()))
+        return;
     const Ref<Package> package = std::exchange(_resourcePackage, nullptr);
     if (!package)
         return;

@@ -4,6 +4,7 @@
 #include "engine/core/RunStatic.h"
 #include "engine/core/Time.h"
 #include "engine/services/IHttp.h"
+#include "engine/services/INetwork.h"
 #include "engine/ui/PngPicture.h"
 #include "engine/ui/Texture.h"
 #include "framework/core/helpers/DateTimeHelper.h"
@@ -18,6 +19,7 @@
 #include "game/model/events/CrossPromotionEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/InfoMessageWindowController.h"
@@ -304,6 +306,14 @@ void CrossPromotionManager::LoadSpriteFromURL(const std::string& address, Action
 }
 
 // ---- Rewards ------------------------------------------------------------------------------------
+
+bool CrossPromotionManager::RefuseIfOffline(const SceneObject& button)
+{
+    if (Device<INetwork>().IsReachable())
+        return false;
+    HintMessagesManager::Refuse(button, HintMessagesManager::UnavailableOfflineTerm());
+    return true;
+}
 
 void CrossPromotionManager::VisitStore(const Ref<Package>& package, const std::string& medium,
                                        const std::string& source, const std::string& pendingTerm)

@@ -53,6 +53,9 @@ public:
     void LoadSpriteFromURL(const std::string& address, Action<Ref<Sprite>> result, Action<std::string> error);
 
     // ---- Rewards --------------------------------------------------------------------------------
+    // For buttons that lead to the store. A game is no longer shown once its reward is promised, so the offer
+    // would be lost if the store can't be reached. Returns false with a connection.
+    static bool RefuseIfOffline(const SceneObject& button);
     // Opens the game's page in the store, see `StoreListing::OpenPage`. If a reward is pending, it is settled
     // a second after the player returns. `pendingTerm` is the message that the game must be installed first.
     void VisitStore(const Ref<Package>& package, const std::string& medium, const std::string& source,

@@ -1,13 +1,10 @@
 #include "game/meta/crosspromo/InjectedCrossPromoWindowController.h"
 
 #include "engine/base/Log.h"
-#include "engine/services/Device.h"
-#include "engine/services/INetwork.h"
 #include "game/meta/crosspromo/CrossPromotionManager.h"
 #include "game/model/events/CrossPromotionEvents.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/windows/StoreListing.h"
 
 namespace game
@@ -96,10 +93,8 @@ void InjectedCrossPromoWindowController::DownloadImageAndSetSprite(const std::st
 
 void InjectedCrossPromoWindowController::OnDownloadButtonClick()
 {
-    // A game is no longer shown once its reward is promised, so this offer would be lost.
-    if (!Device<INetwork>().IsReachable())
-        return HintMessagesManager::Refuse(_downloadButton->Owner(),
-                                           HintMessagesManager::UnavailableOfflineTerm());
+    if (CrossPromotionManager::RefuseIfOffline(_downloadButton->Owner()))
+        return;
     const Ref<InjectedAdCrossPromotionResourcePackage> package = std::exchange(_resourcePackage, nullptr);
     if (!package)
         return;
