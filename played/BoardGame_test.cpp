@@ -354,6 +354,17 @@ TEST_F(BoardGame, AutoMergeDoesNotCallBackTheCarWhoseCrateItMeantToOpen)
     }
 }
 
+TEST_F(BoardGame, AutoMergeLeavesNoHandInTheNextWorld)
+{
+    GameMode::Current()->AutoHandManager()->AddSeconds(10);
+    const auto& hand = *Scenes::FindComponent<AutoHandController>();
+    while (hand.IsRunning() || !hand.IsCurrentlyVisible()) // until it rests between two crates
+        _driver.Frame();
+    Do("mode event trucks");
+    Do("run 1.2"); // the new world can be seen
+    EXPECT_FALSE(hand.IsCurrentlyVisible());
+}
+
 // Neither the track nor whatever is below the finger accepts it.
 TEST_F(BoardGame, RejectedCarsFlyBackToTheirSlot)
 {

@@ -38,7 +38,11 @@ void AHandManager::Initialize()
 void AHandManager::ResetState()
 {
     if (HelpHand)
+    {
         HelpHand->CancelRunningSequence();
+        if (HelpHand->IsCurrentlyVisible()) // between two moves
+            HelpHand->FadeOutImmediately();
+    }
     _nextCheckTime = Never;
     _slotManager = nullptr;
     _earningArea = nullptr;
