@@ -156,6 +156,10 @@ TEST_F(Analytics, EachActionHasItsNameAndItsParameters)
             R"(userAction {"actName":"cars_luckyWheel","adWatched":1,"gemsGained":5.0,"gemsSpent":0.0,)"
             R"("actReward":"{\"gems\":\"5\",\"coinsX5\":\"0\",\"goldBox\":\"0\",)"
             R"(\"speedUp\":\"0\",\"timeSkip\":\"0\"}","currentUnitLevel":1})"));
+    const Ref<velk::RewardInstance> tenMinutes = Make<velk::RewardInstance>(
+        Assets::Load<velk::ABaseRewardTypeDefinition>("time_skip").Get(), 10, velk::RewardVisualSize());
+    EXPECT_THAT(ReportsOf(EventLuckyWheelSpin(true, 0, tenMinutes.Get())),
+                ElementsAre(HasSubstr(R"(\"timeSkip\":\"600\"})")));
     EXPECT_THAT(
         ReportsOf(EventOfflineEarningsClaimed(true, 5, 3600)),
         ElementsAre(

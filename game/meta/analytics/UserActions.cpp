@@ -204,6 +204,7 @@ void MergerAnalyticsManager::RegisterUserActions()
         const std::string id = type ? type->GetAnalyticsRewardID() : "";
         if (type)
             won[id] = event.Reward->Amount();
+        won["timeSkip"] *= 60; // the wheel counts it in minutes
         return List{prefixed(UserActionLuckyWheel),
                     AdWatched(event.AdWatched),
                     GemsGained(id == "gems" ? event.Reward->Amount() : 0),
