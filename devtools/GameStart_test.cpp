@@ -311,7 +311,6 @@ TEST_F(FirstStart, AsksForConsentBeforeAnythingElseStarts)
     Do("tap ConsentPersonalizedAds/Frame/Accept");
     EXPECT_GT(SecondsToMainScreen(), 0);
     EXPECT_TRUE(static_cast<velk::LocalAdNetwork&>(Device<IAdNetwork>()).HasConsent);
-    log::TakeLines(); // the loader names what it waited for
 
     Do("restart kill");
     const double seconds = SecondsToMainScreen();

@@ -32,6 +32,7 @@ public:
 
     Routine LoadingRoutine() override;
     float GetLoadingProgress() const override { return _confirmationsFinished ? 1 : 0; }
+    bool IsAskingPlayer() const override { return true; }
 
     bool TryGetPPToSConsent(); // returns false if there is nothing to ask
     void TryGetAndroidPAConsent();

@@ -25,7 +25,8 @@ class SlowLoadingWarning
 public:
     void Check(const std::string& pendingSources)
     {
-        if (_hasWarned || Time::UnscaledNow() - _startTime < SlowLoadingWarningDelay)
+        if (_hasWarned || pendingSources.empty() ||
+            Time::UnscaledNow() - _startTime < SlowLoadingWarningDelay)
             return;
         _hasWarned = true;
         log::Warning("[GameLoader] still waiting for{}", pendingSources);
@@ -139,7 +140,7 @@ Routine GameLoader::RunLoadingRoutines(Ref<Scene> scene, float from, float to)
         {
             const float progress = ProgressOf(source);
             sum += progress;
-            if (progress < 1)
+            if (progress < 1 && !source->IsAskingPlayer())
                 pendingSources += " " + dynamic_cast<Component&>(*source).GetType().Name();
         }
         Report(std::lerp(from, to, sum / float(sources.size())));

@@ -14,6 +14,8 @@ public:
     virtual ~IHasLoadingRoutine() = default;
     virtual Routine LoadingRoutine() = 0;
     virtual float GetLoadingProgress() const = 0;
+    // True if it waits for the player, who may take their time. The loader logs what else takes long.
+    virtual bool IsAskingPlayer() const { return false; }
 };
 
 } // namespace velk
