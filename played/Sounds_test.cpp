@@ -55,6 +55,7 @@ TEST_F(Sounds, CarsMakeASoundAsSoonAsTheyAreTouched)
 
     Do("drag slot:0 track");
     Do("run 0.5");
+    EXPECT_THAT(HeardAfter("tap RoadUnit", "0.3"), ElementsAre("ButtonClick")) << "it drives faster";
     EXPECT_THAT(HeardAfter("tap slot:0", "0.3"), ElementsAre("ButtonClick")) << "one touch, one sound";
 }
 

@@ -5,6 +5,7 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/board/items/SlotUnitController.h"
 #include "game/skins/AGameModeSkin.h"
+#include "game/skins/SoundModel.h"
 
 namespace game
 {
@@ -132,6 +133,7 @@ void UnitOnTrack::OnPointerDown(PointerRecord&)
 
 void UnitOnTrack::OnClicked()
 {
+    SoundModel::Play(&SoundModel::ButtonClick);
     SetManualBoostActive(true);
 }
 
