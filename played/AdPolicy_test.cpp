@@ -91,6 +91,25 @@ TEST_F(AdPolicy, InvalidCooldownsStillLeaveTimeToPlay)
     EXPECT_FALSE(IsAdShown());
 }
 
+// Phones often end games in the background.
+TEST_F(AdPolicy, AfterAnAdOnlyALongBreakBringsTheNextAtOnce)
+{
+    ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60})");
+    Do("unit 5");
+    for (const auto& [secondsAway, isAdExpected] : {std::pair(200, true), {200, false}, {600, true}})
+    {
+        Do("background");
+        _game.PassTime(secondsAway);
+        RestartGame(true);
+        Do("run 1");
+        Do("tap OfflineEarnings/Frame/ClaimButton");
+        Do("run 40");
+        EXPECT_EQ(IsAdShown(), isAdExpected) << secondsAway;
+        if (isAdExpected)
+            Do("tap LocalAd/Close");
+    }
+}
+
 // An ad that can't come isn't announced, and the network isn't asked for one all the time.
 TEST_F(AdPolicy, NoCountdownIsShownWithoutAnAd)
 {

@@ -9,6 +9,7 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/data/remote/CredibleNumber.h"
 #include "framework/data/remote/RemoteConfigFetcher.h"
+#include "framework/data/timers/TimerManager.h"
 #include "game/model/events/AdEvents.h"
 #include "game/model/events/GameModeEvents.h"
 #include "game/model/events/OfflineEarningsEvents.h"
@@ -30,6 +31,16 @@ constexpr float TickInterval = 0.2f;        // seconds
 constexpr float LateCountdownSeconds = 10;  // seconds
 constexpr float MinCooldownAfterInter = 30; // seconds; with less there would be nothing but ads
 constexpr float MaxCooldown = 1e9f;         // seconds: never again
+
+// Until this timer ends, players who come back don't get the next interstitial at once. It continues while
+// the game is closed, because phones often end games in the background.
+constexpr const char* RecentInterstitialTimer = "recentInterstitial";
+constexpr float RecentInterstitialFactor = 10; // of the cooldown, which alone would end during each absence
+
+bool WasInterstitialShownRecently()
+{
+    return TimerManager::Service()->IsTimerRunning(RecentInterstitialTimer);
+}
 
 } // namespace
 
@@ -96,6 +107,8 @@ void InterstitialDisplayManager::Initialize()
     ads->OnInterstitialVisibleChangeSignal.Add({this, &Self::OnInterstitialVisibleChange});
     ads->OnInterstitialFailedToDisplaySignal.Add({this, &Self::OnInterstitialFailed});
     Cooldown.SetUnlessAlreadyLonger(_config.CooldownOnGameLoaded);
+    if (WasInterstitialShownRecently())
+        Cooldown.SetUnlessAlreadyLonger(_config.CooldownAfterInter);
     Currency::Instance()->SignalOnDiamondsChange.Add({this, &Self::OnDiamondsChange});
     MergerGame::EventAggregator()->Register<EventOfflineEarningsDeclined>(
         {this, &Self::OnOfflineEarningsDeclined});
@@ -184,18 +197,18 @@ void InterstitialDisplayManager::SetIsShowingInterstitial(bool isShowing)
 
 void InterstitialDisplayManager::OnInterstitialVisibleChange(bool visible)
 {
+    TimerManager::Service()->CreateTimer(RecentInterstitialTimer,
+                                         RecentInterstitialFactor * _config.CooldownAfterInter);
     if (visible)
         return;
     Cooldown.SetUnlessAlreadyLonger(_config.CooldownAfterInter);
-    _lastInterstitial = Time::UnscaledNow();
     SetIsShowingInterstitial(false);
 }
 
-// Ignores the cooldown and the player's level, but two absences in a row mustn't bring two ads in a row.
+// Ignores the cooldown and the player's level, but several short absences mustn't bring an ad each.
 void InterstitialDisplayManager::OnOfflineEarningsDeclined()
 {
-    if (!_isPausedByTransition &&
-        !(_lastInterstitial && Time::UnscaledNow() < *_lastInterstitial + _config.CooldownAfterInter))
+    if (!_isPausedByTransition && !WasInterstitialShownRecently())
         ShowInterstitial("OfflineEarningsDeclined");
 }
 

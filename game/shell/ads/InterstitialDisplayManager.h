@@ -91,7 +91,6 @@ private:
     InterstitialConfig _config;
     bool _isInitialized = false;
     int _countdown = -1;
-    std::optional<double> _lastInterstitial; // when it closed, unscaled
     bool _isShowingInterstitial = false;
     RoutineHandle _tick;
     // Only pauses that began here end here: for some videos and windows, only the end is reported.
