@@ -87,6 +87,23 @@ TEST_F(News, NewWorldsOpenBeforeTheirFeatureIsAnnounced)
     EXPECT_EQ(Announced(), "feature_potions");
 }
 
+// Otherwise the car would return to its slot, and the merge would be lost.
+TEST_F(News, WaitUntilTheHeldCarIsDropped)
+{
+    PrepareToUnlock("TimePotions");
+    GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
+    MergeNewUnit(UnlockLevel("TimePotions"));
+    Do(R"(until {"windows": ["WorldMap_Neon"]} 1)");
+    Do(R"(until {"windows": []} 5)");
+    Do("press slot:1");
+    Do("move slot:2");
+    Do("run 3");
+    EXPECT_EQ(Announced(), "");
+    Do("lift");
+    Do("run 0.1");
+    EXPECT_EQ(Announced(), "feature_potions");
+}
+
 // Operators may have ads appear as windows close, even after a long look at the new car.
 TEST_F(News, TheWorldMapWaitsUntilAnAdIsClosed)
 {

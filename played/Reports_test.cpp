@@ -54,6 +54,9 @@ TEST_F(Reports, FollowTheWorldMapAndRepeatUntilFinished)
     Do("run 1.5");
     Do("tap Report/Tutor/Continue");
     RestartGame(true);
+    Do("press slot:1");
+    EXPECT_FALSE(WaitForReport(5)) << "it would take the car from the player's hand";
+    Do("lift");
     EXPECT_TRUE(WaitForReport()) << "the character hadn't finished";
     DismissReport();
     RestartGame(true);

@@ -119,6 +119,12 @@ bool Interruptions::IsPlayerDragging()
     return gesture && gesture->DragTarget;
 }
 
+bool QuietFrames::HavePassed(bool isQuiet)
+{
+    _passed = isQuiet ? _passed + 1 : 0;
+    return _passed >= _needed && !Interruptions::IsPlayerDragging();
+}
+
 bool Interruptions::IsBoardFree()
 {
     const Ref<WindowExtensions> popUps = MergerGame::WindowExt();

@@ -17,12 +17,9 @@ public:
     static constexpr int BeforeBanner = 4; // a tutorial that begins with the same quest comes first
 
     explicit QuietFrames(int needed) : _needed(needed) {}
-    // Call this in each frame: it counts the quiet frames since the last one that wasn't.
-    bool HavePassed(bool isQuiet)
-    {
-        _passed = isQuiet ? _passed + 1 : 0;
-        return _passed >= _needed;
-    }
+    // Call this in each frame: it counts the quiet frames since the last one that wasn't. It returns false as
+    // long as the player is dragging something.
+    bool HavePassed(bool isQuiet);
 
 private:
     int _needed;
