@@ -19,15 +19,9 @@ void TimerDebugPanel::Describe(TypeBuilder<TimerDebugPanel>& type)
 
 void TimerDebugPanel::OnEnable()
 {
-    _timersDropdown->OnValueChanged.Add({this, &TimerDebugPanel::OnSelected});
-    _timerController->SignalOnTimerStateChange().Add({this, &TimerDebugPanel::OnStateChange});
+    Listen(_timersDropdown->OnValueChanged, &TimerDebugPanel::OnSelected);
+    Listen(_timerController->SignalOnTimerStateChange(), &TimerDebugPanel::OnStateChange);
     RefreshList();
-}
-
-void TimerDebugPanel::OnDisable()
-{
-    _timersDropdown->OnValueChanged.Remove({this, &TimerDebugPanel::OnSelected});
-    _timerController->SignalOnTimerStateChange().Remove({this, &TimerDebugPanel::OnStateChange});
 }
 
 void TimerDebugPanel::RefreshList()

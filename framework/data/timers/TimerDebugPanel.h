@@ -18,7 +18,6 @@ public:
     static void Describe(TypeBuilder<TimerDebugPanel>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void RefreshList();

@@ -52,8 +52,7 @@ Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const char* id, int ma
 void FreeUnitOfferManager::Initialize()
 {
     StartCooldown(FirstCooldown);
-    MergerGame::EventAggregator()->Register<EventNewUnitLevelDiscovered>(
-        {this, &FreeUnitOfferManager::ForceRefresh});
+    Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &FreeUnitOfferManager::ForceRefresh);
     // Events have their own allowance.
     const std::string prefix = GameMode->IsMainGameMode() ? "" : "event_";
     _primaryFreeUnitLimit->Reinitialize(prefix + FreeUnitPrimaryId);
@@ -61,7 +60,7 @@ void FreeUnitOfferManager::Initialize()
     _instantFreeUnitLimit->Reinitialize(prefix + FreeUnitInstantId);
     for (const Ref<RegeneratingCurrency>& limit :
          {_primaryFreeUnitLimit, _secondaryFreeUnitLimit, _instantFreeUnitLimit})
-        limit->SignalOnRegenerated.Add({this, &FreeUnitOfferManager::ForceRefresh});
+        Listen(limit->SignalOnRegenerated, &FreeUnitOfferManager::ForceRefresh);
     if (Ref<IAds> ads = AGame::Service<IAds>())
         Listen(ads->OnRewardedVideoAvailabilityChangeSignal,
                &FreeUnitOfferManager::OnVideoAvailabilityChanged);
@@ -71,11 +70,6 @@ void FreeUnitOfferManager::Initialize()
 void FreeUnitOfferManager::ResetState()
 {
     _isCoolingDown = false;
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventNewUnitLevelDiscovered>({this, &FreeUnitOfferManager::ForceRefresh});
-    for (const Ref<RegeneratingCurrency>& limit :
-         {_primaryFreeUnitLimit, _secondaryFreeUnitLimit, _instantFreeUnitLimit})
-        limit->SignalOnRegenerated.Remove({this, &FreeUnitOfferManager::ForceRefresh});
 }
 
 // ---- The offered level --------------------------------------------------------------------------

@@ -24,17 +24,11 @@ void CurrencyShopButton::Describe(TypeBuilder<CurrencyShopButton>& type)
 void CurrencyShopButton::OnEnable()
 {
     Component::OnEnable();
-    _listening.Add(_button->OnClick, this, &CurrencyShopButton::OpenShop);
-    _listening.Add(_controller->SignalOnCurrencyIDChanged, this, &CurrencyShopButton::UpdateVisibility);
+    Listen(_button->OnClick, &CurrencyShopButton::OpenShop);
+    Listen(_controller->SignalOnCurrencyIDChanged, &CurrencyShopButton::UpdateVisibility);
     if (Ref<WindowManager> windows = MergerGame::WindowMgr())
-        _listening.Add(windows->OnWindowEventSignal(), this, &CurrencyShopButton::OnWindowEvent);
+        Listen(windows->OnWindowEventSignal(), &CurrencyShopButton::OnWindowEvent);
     UpdateVisibility();
-}
-
-void CurrencyShopButton::OnDisable()
-{
-    _listening.Clear();
-    Component::OnDisable();
 }
 
 void CurrencyShopButton::OnWindowEvent(WindowEventType, WindowDetail*)

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/Listening.h"
 #include "engine/ui/Button.h"
 #include "framework/view/window/IWindowManager.h"
 #include "game/economy_ui/currency/CurrencyController.h"
@@ -16,7 +15,6 @@ public:
     static void Describe(TypeBuilder<CurrencyShopButton>& type);
 
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void OnWindowEvent(WindowEventType, WindowDetail*);
@@ -28,7 +26,6 @@ private:
     std::vector<GameModeCurrencyID> _currencies; // that have the button
     float _textShift = 0;                        // how far the amount moves to make room
     bool _isShown = true;                        // as in the template
-    Listening _listening;
 };
 
 } // namespace game

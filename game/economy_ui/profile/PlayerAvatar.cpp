@@ -34,15 +34,8 @@ void PlayerAvatarDisplay::Describe(TypeBuilder<PlayerAvatarDisplay>& type)
 void PlayerAvatarDisplay::OnShow()
 {
     AViewBehaviour::OnShow();
-    MergerGame::EventAggregator()->Register<EventAvatarChanged>({this, &PlayerAvatarDisplay::ShowAvatar});
+    Listen(MergerGame::Events<EventAvatarChanged>(), &PlayerAvatarDisplay::ShowAvatar);
     ShowAvatar();
-}
-
-void PlayerAvatarDisplay::OnHide()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventAvatarChanged>({this, &PlayerAvatarDisplay::ShowAvatar});
-    AViewBehaviour::OnHide();
 }
 
 void PlayerAvatarDisplay::ShowAvatar()
@@ -65,16 +58,8 @@ void PlayerAvatarSelectButton::Describe(TypeBuilder<PlayerAvatarSelectButton>& t
 void PlayerAvatarSelectButton::OnShow()
 {
     SingleButtonViewBehaviour::OnShow();
-    MergerGame::EventAggregator()->Register<EventAvatarChanged>(
-        {this, &PlayerAvatarSelectButton::ShowSelected});
+    Listen(MergerGame::Events<EventAvatarChanged>(), &PlayerAvatarSelectButton::ShowSelected);
     ShowSelected();
-}
-
-void PlayerAvatarSelectButton::OnHide()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventAvatarChanged>({this, &PlayerAvatarSelectButton::ShowSelected});
-    SingleButtonViewBehaviour::OnHide();
 }
 
 void PlayerAvatarSelectButton::OnButtonClicked()

@@ -31,7 +31,6 @@ class PlayerAvatarDisplay : public AViewBehaviour
 public:
     static void Describe(TypeBuilder<PlayerAvatarDisplay>& type);
     void OnShow() override;
-    void OnHide() override;
 
 private:
     void ShowAvatar();
@@ -44,7 +43,6 @@ class PlayerAvatarSelectButton : public SingleButtonViewBehaviour
 public:
     static void Describe(TypeBuilder<PlayerAvatarSelectButton>& type);
     void OnShow() override;
-    void OnHide() override;
     void OnButtonClicked() override;
 
 private:

@@ -36,15 +36,8 @@ void PlayerProfileNameDisplay::Describe(TypeBuilder<PlayerProfileNameDisplay>& t
 void PlayerProfileNameDisplay::OnEnable()
 {
     Component::OnEnable();
-    SaveData::AppData()->SignalPlayerNameChanged.Add({this, &PlayerProfileNameDisplay::Refresh});
+    Listen(SaveData::AppData()->SignalPlayerNameChanged, &PlayerProfileNameDisplay::Refresh);
     Refresh();
-}
-
-void PlayerProfileNameDisplay::OnDisable()
-{
-    if (Ref<AppDataSO> player = SaveData::AppData())
-        player->SignalPlayerNameChanged.Remove({this, &PlayerProfileNameDisplay::Refresh});
-    Component::OnDisable();
 }
 
 void PlayerProfileNameDisplay::Refresh()

@@ -22,7 +22,6 @@ class PlayerProfileNameDisplay : public Component
 public:
     static void Describe(TypeBuilder<PlayerProfileNameDisplay>& type);
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Refresh();

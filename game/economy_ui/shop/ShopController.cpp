@@ -72,14 +72,12 @@ void ShopController::SaveScrollerPos()
 void ShopController::OnShow()
 {
     AViewBehaviour::OnShow();
-    MergerGame::EventAggregator()->Register<EventRefreshUpgrades>({this, &ShopController::RefreshShop});
+    Listen(MergerGame::Events<EventRefreshUpgrades>(), &ShopController::RefreshShop);
     _scroller->RefreshCells(); // an upgrade may have become ready behind another window
 }
 
 void ShopController::OnHide()
 {
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventRefreshUpgrades>({this, &ShopController::RefreshShop});
     SaveScrollerPos();
     AViewBehaviour::OnHide();
 }

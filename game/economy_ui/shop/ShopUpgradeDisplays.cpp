@@ -100,17 +100,9 @@ void ShopUpgradeCurrentValueDisplay::Describe(TypeBuilder<ShopUpgradeCurrentValu
 void ShopUpgradeCurrentValueDisplay::OnShow()
 {
     AAutoGameModeBehaviour::OnShow();
-    MergerGame::EventAggregator()->Register<EventShopUpgradeReceived>(
-        {this, &ShopUpgradeCurrentValueDisplay::OnUpgradeReceived});
+    Listen(MergerGame::Events<EventShopUpgradeReceived>(),
+           &ShopUpgradeCurrentValueDisplay::OnUpgradeReceived);
     UpdateValue();
-}
-
-void ShopUpgradeCurrentValueDisplay::OnHide()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventShopUpgradeReceived>(
-            {this, &ShopUpgradeCurrentValueDisplay::OnUpgradeReceived});
-    AAutoGameModeBehaviour::OnHide();
 }
 
 void ShopUpgradeCurrentValueDisplay::OnUpgradeReceived(const EventShopUpgradeReceived& event)

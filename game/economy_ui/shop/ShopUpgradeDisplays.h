@@ -113,7 +113,6 @@ class ShopUpgradeCurrentValueDisplay : public AAutoGameModeBehaviour
 public:
     static void Describe(TypeBuilder<ShopUpgradeCurrentValueDisplay>& type);
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     void OnGameModeLinked() override { UpdateValue(); }

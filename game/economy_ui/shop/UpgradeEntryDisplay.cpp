@@ -63,21 +63,19 @@ void UpgradeEntryDisplay::OnCreate()
 void UpgradeEntryDisplay::OnEnable()
 {
     if (Ref<Currency> wallet = Currency::Instance())
-        _listening.Add(wallet->SignalOnCurrencyChange, this, &UpgradeEntryDisplay::OnCurrencyChanged);
-    _listening.Add(_purchaseButtonAd->SignalVideoWatched, this,
-                   &UpgradeEntryDisplay::OnAdPurchaseVideoWatched);
-    _listening.Add(_purchaseButtonTimed->OnClick, this, &UpgradeEntryDisplay::OnTimedPurchaseClicked);
-    _listening.Add(_timer->SignalOnTimeChange(), this, &UpgradeEntryDisplay::ShowSkip);
-    _listening.Add(_skipTimeAdButton->SignalVideoStarted, this, &UpgradeEntryDisplay::OnSkipTimeVideoStarted);
-    _listening.Add(_skipTimeAdButton->SignalVideoWatched, this, &UpgradeEntryDisplay::OnSkipTimeVideoWatched);
-    _listening.Add(_claimButtonTimed->OnClick, this, &UpgradeEntryDisplay::OnClaimButtonTimedClicked);
+        Listen(wallet->SignalOnCurrencyChange, &UpgradeEntryDisplay::OnCurrencyChanged);
+    Listen(_purchaseButtonAd->SignalVideoWatched, &UpgradeEntryDisplay::OnAdPurchaseVideoWatched);
+    Listen(_purchaseButtonTimed->OnClick, &UpgradeEntryDisplay::OnTimedPurchaseClicked);
+    Listen(_timer->SignalOnTimeChange(), &UpgradeEntryDisplay::ShowSkip);
+    Listen(_skipTimeAdButton->SignalVideoStarted, &UpgradeEntryDisplay::OnSkipTimeVideoStarted);
+    Listen(_skipTimeAdButton->SignalVideoWatched, &UpgradeEntryDisplay::OnSkipTimeVideoWatched);
+    Listen(_claimButtonTimed->OnClick, &UpgradeEntryDisplay::OnClaimButtonTimedClicked);
     if (_detailsButton)
-        _listening.Add(_detailsButton->OnClick, this, &UpgradeEntryDisplay::ShowDetails);
+        Listen(_detailsButton->OnClick, &UpgradeEntryDisplay::ShowDetails);
 }
 
 void UpgradeEntryDisplay::OnDisable()
 {
-    _listening.Clear();
     _timer->SignalOnTimerStateChange().Remove({this, &UpgradeEntryDisplay::OnTimerStateChanged});
 }
 

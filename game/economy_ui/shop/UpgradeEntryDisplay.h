@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/core/Listening.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -91,7 +90,6 @@ private:
     bool _timersEnabled = false;
     bool _isAffordable = false;
     int _skipVideoTimerState = 0; // seconds left when the video began
-    Listening _listening;
 };
 
 } // namespace game

@@ -20,14 +20,7 @@ void OpenURLButton::OnEnable()
     if (!_button)
         _button = Get<Button>();
     if (_button)
-        _button->OnClick.Add({this, &OpenURLButton::Open});
-}
-
-void OpenURLButton::OnDisable()
-{
-    if (_button)
-        _button->OnClick.Remove({this, &OpenURLButton::Open});
-    Component::OnDisable();
+        Listen(_button->OnClick, &OpenURLButton::Open);
 }
 
 void OpenURLButton::Open()

@@ -12,7 +12,6 @@ public:
     static void Describe(TypeBuilder<OpenURLButton>& type);
     const std::string& GetURL() const { return _androidURL; }
     void OnEnable() override;
-    void OnDisable() override;
 
 private:
     void Open();

@@ -33,15 +33,8 @@ void AScrollerFogController::SetPivots(glm::vec2 pivot) const
 void AScrollerFogController::OnEnable()
 {
     Component::OnEnable();
-    _scrollRect->OnValueChanged.Add({this, &AScrollerFogController::OnScrollPosChanged});
+    Listen(_scrollRect->OnValueChanged, &AScrollerFogController::OnScrollPosChanged);
     MergerGame::Instance()->DoOnEndOfFrame({this, &AScrollerFogController::OnScrollPosChanged});
-}
-
-void AScrollerFogController::OnDisable()
-{
-    if (_scrollRect)
-        _scrollRect->OnValueChanged.Remove({this, &AScrollerFogController::OnScrollPosChanged});
-    Component::OnDisable();
 }
 
 void AScrollerFogController::OnScrollPosChanged()

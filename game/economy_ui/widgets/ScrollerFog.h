@@ -14,7 +14,6 @@ public:
 
     void OnCreate() override;
     void OnEnable() override;
-    void OnDisable() override;
 
 protected:
     // How far the content has been scrolled when it is at `position`.

@@ -26,26 +26,14 @@ void AEventIndicator::Describe(TypeBuilder<AEventIndicator>& type)
 void AEventIndicator::OnShowView(BaseParentViewBehaviour* parentView)
 {
     AViewBehaviour::OnShowView(parentView);
-    _button->OnClick.Add({this, &AEventIndicator::OnButtonClicked});
     const Ref<AEventManager> events = AEventManager::Instance();
-    events->SignalCurrentEventChanged.Add({this, &AEventIndicator::OnEventChanged});
-    events->SignalNextEventChanged.Add({this, &AEventIndicator::OnEventChanged});
-    GameMode::OnGameModeChanged().Add({this, &AEventIndicator::UpdateState});
-    Localization::OnLanguageChanged().Add({this, &AEventIndicator::UpdateState}); // the title is a picture
+    ListenUntilHideView(_button->OnClick, &AEventIndicator::OnButtonClicked);
+    ListenUntilHideView(events->SignalCurrentEventChanged, &AEventIndicator::OnEventChanged);
+    ListenUntilHideView(events->SignalNextEventChanged, &AEventIndicator::OnEventChanged);
+    ListenUntilHideView(GameMode::OnGameModeChanged(), &AEventIndicator::UpdateState);
+    ListenUntilHideView(Localization::OnLanguageChanged(),
+                        &AEventIndicator::UpdateState); // the title is a picture
     UpdateState();
-}
-
-void AEventIndicator::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    AViewBehaviour::OnHideView(parentView);
-    _button->OnClick.Remove({this, &AEventIndicator::OnButtonClicked});
-    if (const Ref<AEventManager> events = AEventManager::Instance())
-    {
-        events->SignalCurrentEventChanged.Remove({this, &AEventIndicator::OnEventChanged});
-        events->SignalNextEventChanged.Remove({this, &AEventIndicator::OnEventChanged});
-    }
-    GameMode::OnGameModeChanged().Remove({this, &AEventIndicator::UpdateState});
-    Localization::OnLanguageChanged().Remove({this, &AEventIndicator::UpdateState});
 }
 
 void AEventIndicator::OnEventChanged(EventDefinition* event)

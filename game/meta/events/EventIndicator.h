@@ -19,10 +19,8 @@ class AEventIndicator : public AViewBehaviour
 public:
     static void Describe(TypeBuilder<AEventIndicator>& type);
 
-    using AViewBehaviour::OnHideView;
     using AViewBehaviour::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
 
 protected:
     virtual void UpdateState();

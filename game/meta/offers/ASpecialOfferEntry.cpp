@@ -35,18 +35,9 @@ void ASpecialOfferEntry::OnShowView(BaseParentViewBehaviour* parentView)
     _isModeChanging = false;
     UpdateShowState(false);
     if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
-        timer->SignalOnTimerStateChange().Add({this, &ASpecialOfferEntry::OnTimerStateChange});
-    GameMode::OnGameModeStartChanging().Add({this, &ASpecialOfferEntry::OnModeStartsChanging});
-    GameMode::OnGameModeChanged().Add({this, &ASpecialOfferEntry::OnModeChanged});
-}
-
-void ASpecialOfferEntry::OnHideView(BaseParentViewBehaviour* parentView)
-{
-    if (const Ref<TimerController> timer = SpecialOffersManager::SpecialOfferTimerRef())
-        timer->SignalOnTimerStateChange().Remove({this, &ASpecialOfferEntry::OnTimerStateChange});
-    GameMode::OnGameModeStartChanging().Remove({this, &ASpecialOfferEntry::OnModeStartsChanging});
-    GameMode::OnGameModeChanged().Remove({this, &ASpecialOfferEntry::OnModeChanged});
-    ParentViewBehaviour::OnHideView(parentView);
+        ListenUntilHideView(timer->SignalOnTimerStateChange(), &ASpecialOfferEntry::OnTimerStateChange);
+    ListenUntilHideView(GameMode::OnGameModeStartChanging(), &ASpecialOfferEntry::OnModeStartsChanging);
+    ListenUntilHideView(GameMode::OnGameModeChanged(), &ASpecialOfferEntry::OnModeChanged);
 }
 
 void ASpecialOfferEntry::UpdateShowState(bool animate)

@@ -18,10 +18,8 @@ class ASpecialOfferEntry : public ParentViewBehaviour
 public:
     static void Describe(TypeBuilder<ASpecialOfferEntry>& type);
 
-    using ParentViewBehaviour::OnHideView;
     using ParentViewBehaviour::OnShowView;
     void OnShowView(BaseParentViewBehaviour* parentView) override;
-    void OnHideView(BaseParentViewBehaviour* parentView) override;
     void OnShow() override;
 
 protected:

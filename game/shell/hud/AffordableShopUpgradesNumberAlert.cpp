@@ -37,15 +37,7 @@ void AffordableShopUpgradesNumberAlert::OnShow()
         Listen(wallet->SignalOnCurrencyChange, &AffordableShopUpgradesNumberAlert::OnCurrencyChanged);
     if (Ref<ITimerManager> timers = TimerManager::Service()) // an upgrade may be ready
         Listen(timers->OnRefreshSignal(), &AffordableShopUpgradesNumberAlert::Refresh);
-    MergerGame::EventAggregator()->Register<EventRefreshUpgrades>(
-        {this, &AffordableShopUpgradesNumberAlert::Refresh});
-}
-
-void AffordableShopUpgradesNumberAlert::OnHide()
-{
-    if (Ref<EventAggregator> events = MergerGame::EventAggregator())
-        events->Unregister<EventRefreshUpgrades>({this, &AffordableShopUpgradesNumberAlert::Refresh});
-    AAutoGameModeBehaviour::OnHide();
+    Listen(MergerGame::Events<EventRefreshUpgrades>(), &AffordableShopUpgradesNumberAlert::Refresh);
 }
 
 // Events have coins of their own.

@@ -29,7 +29,6 @@ public:
     Ref<game::NumberAlertHintDisplay> NumberAlertHintDisplay;
 
     void OnShow() override;
-    void OnHide() override;
 
 protected:
     void OnGameModeLinked() override { Refresh(); }
