@@ -33,12 +33,9 @@ void FreeUnitOfferManager::OnCreate()
     _primaryFreeUnitLimit = MakeLimit(FreeUnitPrimaryId, 6);
     _secondaryFreeUnitLimit = MakeLimit(FreeUnitSecondaryId, 24);
     _instantFreeUnitLimit = MakeLimit(FreeUnitInstantId, 3);
-    RemoteConfigFetcher::GetValue("free_unit_frequency", {this, [this](const RemoteConfigValue& value) {
-                                                              _cooldownDuration = value.Or(_cooldownDuration);
-                                                          }});
-    RemoteConfigFetcher::GetValue(UseInstantLimitId, {this, [this](const RemoteConfigValue& value) {
-                                                          _useInstantFreeUnitLimit = value.Or(false);
-                                                      }});
+    RemoteConfigFetcher::GetValueInto("free_unit_frequency", this, &FreeUnitOfferManager::_cooldownDuration);
+    RemoteConfigFetcher::GetValueInto(UseInstantLimitId, this,
+                                      &FreeUnitOfferManager::_useInstantFreeUnitLimit);
 }
 
 Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const char* id, int max)

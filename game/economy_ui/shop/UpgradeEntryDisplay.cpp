@@ -55,9 +55,8 @@ void UpgradeEntryDisplay::Describe(TypeBuilder<UpgradeEntryDisplay>& type)
 
 void UpgradeEntryDisplay::OnCreate()
 {
-    RemoteConfigFetcher::GetValue(
-        "shopupgrades_enable_timers",
-        {this, [this](const RemoteConfigValue& value) { value.TryGetTypedValue(_timersEnabled); }});
+    RemoteConfigFetcher::GetValueInto("shopupgrades_enable_timers", this,
+                                      &UpgradeEntryDisplay::_timersEnabled);
 }
 
 void UpgradeEntryDisplay::OnEnable()

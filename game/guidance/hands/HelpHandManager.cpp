@@ -24,12 +24,7 @@ void HelpHandManager::Describe(TypeBuilder<HelpHandManager>& type)
 void HelpHandManager::OnCreate()
 {
     AHandManager::OnCreate();
-    RemoteConfigFetcher::GetValue("help_hand_config",
-                                  {this, [this](const RemoteConfigValue& value) {
-                                       HelpHandConfig config;
-                                       if (value.HasValue() && value.TryGetTypedValue(config))
-                                           _config = config;
-                                   }});
+    RemoteConfigFetcher::GetValueInto("help_hand_config", this, &HelpHandManager::_config);
 }
 
 void HelpHandManager::SetSuppressedBy(const Tracked& suppressor, bool suppressed)

@@ -35,12 +35,10 @@ Routine ABaseCrossPromoAdsProvider::ConnectToManager()
 {
     while (!AGame::Service<CrossPromotionManager>())
         co_await NextFrame();
-    RemoteConfigFetcher::GetValue(_remoteConfigParamChance, {this, [this](const RemoteConfigValue& value) {
-                                                                 _chanceToShow = value.Or(_chanceToShow);
-                                                             }});
-    RemoteConfigFetcher::GetValue(
-        _remoteConfigParamCooldownAds,
-        {this, [this](const RemoteConfigValue& value) { _numAdsCooldown = value.Or(_numAdsCooldown); }});
+    RemoteConfigFetcher::GetValueInto(_remoteConfigParamChance, this,
+                                      &ABaseCrossPromoAdsProvider::_chanceToShow);
+    RemoteConfigFetcher::GetValueInto(_remoteConfigParamCooldownAds, this,
+                                      &ABaseCrossPromoAdsProvider::_numAdsCooldown);
     if (AGame::Service<CrossPromotionManager>()->IsPreloadedCrossPromoReady())
         ReportLoaded();
     CrossPromotionManager::SignalOnPreloadReady().Add({this, &ABaseCrossPromoAdsProvider::ReportLoaded});

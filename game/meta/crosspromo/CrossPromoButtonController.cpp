@@ -27,9 +27,7 @@ void CrossPromoButtonController::Describe(TypeBuilder<CrossPromoButtonController
 void CrossPromoButtonController::OnCreate()
 {
     ACrossPromoRotation::OnCreate();
-    RemoteConfigFetcher::GetValue("cross_promo_button", {this, [this](const RemoteConfigValue& value) {
-                                                             value.TryGetTypedValue(_config);
-                                                         }});
+    RemoteConfigFetcher::GetValueInto("cross_promo_button", this, &CrossPromoButtonController::_config);
 }
 
 void CrossPromoButtonController::OnEnable()

@@ -97,26 +97,21 @@ void CrossPromotionManager::OnDisable()
 
 void CrossPromotionManager::OnStart()
 {
+    using Self = CrossPromotionManager;
     AServiceManager::OnStart();
-    const auto fetch = [this](const char* key, auto apply) {
-        RemoteConfigFetcher::GetValue(key, {this, apply});
-    };
-    fetch("cross_promo_ad_cooldown_in_seconds", [this](const RemoteConfigValue& value) {
-        _crossPromoAdCooldown = value.Or(_crossPromoAdCooldown);
-    });
-    fetch("cross_promo_materials",
-          [this](const RemoteConfigValue& value) { value.TryGetTypedValue(_materials); });
-    fetch("should_injected_ad_use_countdown", [this](const RemoteConfigValue& value) {
-        _shouldInjectedAdUseCountdown = value.Or(_shouldInjectedAdUseCountdown);
-    });
-    fetch("cross_promotion_store_urls_dict",
-          [this](const RemoteConfigValue& value) { ApplyEventListings(value); });
+    RemoteConfigFetcher::GetValueInto("cross_promo_ad_cooldown_in_seconds", this,
+                                      &Self::_crossPromoAdCooldown);
+    RemoteConfigFetcher::GetValueInto("cross_promo_materials", this, &Self::_materials);
+    RemoteConfigFetcher::GetValueInto("should_injected_ad_use_countdown", this,
+                                      &Self::_shouldInjectedAdUseCountdown);
+    RemoteConfigFetcher::GetValue("cross_promotion_store_urls_dict", {this, &Self::ApplyEventListings});
 
     SetNextPopupTime();
-    fetch("popup_delay_seconds", [this](const RemoteConfigValue& value) {
-        const float interval = value.Or(_intervalSeconds);
-        _nextPopupTime += interval - std::exchange(_intervalSeconds, interval);
-    });
+    RemoteConfigFetcher::GetValue("popup_delay_seconds",
+                                  {this, [this](const RemoteConfigValue& value) {
+                                       const float interval = value.Or(_intervalSeconds);
+                                       _nextPopupTime += interval - std::exchange(_intervalSeconds, interval);
+                                   }});
 }
 
 void CrossPromotionManager::ApplyEventListings(const RemoteConfigValue& value)

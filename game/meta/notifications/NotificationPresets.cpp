@@ -202,12 +202,8 @@ void TrackNotFullNotificationPreset::Describe(TypeBuilder<TrackNotFullNotificati
 Setup TrackNotFullNotificationPreset::OnRescheduleRequest(std::optional<NotificationOptions>&)
 {
     if (OverrideFirstTriggerFromRemoteConfig && !FirstTriggerRemoteConfigID.empty())
-        RemoteConfigFetcher::GetValue(FirstTriggerRemoteConfigID,
-                                      {this, [this](const RemoteConfigValue& value) {
-                                           if (value.HasValue())
-                                               NotificationDelayInSeconds =
-                                                   value.Or(NotificationDelayInSeconds);
-                                       }});
+        RemoteConfigFetcher::GetValueInto(FirstTriggerRemoteConfigID, this,
+                                          &TrackNotFullNotificationPreset::NotificationDelayInSeconds);
     Ref<GameMode> mode = CompleteMode();
     if (!mode || !mode->EarningArea() || dynamic_cast<DummyEarningArea*>(mode->EarningArea().Get()) ||
         mode->EarningArea()->IsFull())
