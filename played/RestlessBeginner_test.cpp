@@ -6,7 +6,7 @@
 #include "game/guidance/hands/HelpHandManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/Interruptions.h"
 #include "played/RandomPlayer.h"
 #include "services/ads/IAds.h"
 
@@ -104,7 +104,7 @@ protected:
         const game::GameMode& mode = *game::GameMode::Current();
         EXPECT_TRUE(game::MergerGame::WindowMgr()->TopUI->Children().empty())
             << "a character is still speaking";
-        EXPECT_TRUE(!mode.UnitBoxManager()->IsSuspended() || game::MainScreenController::IsAdOnScreen());
+        EXPECT_TRUE(!mode.UnitBoxManager()->IsSuspended() || game::Interruptions::IsAdOnScreen());
         EXPECT_NE(mode.HelpHandManager()->Owner().IsActiveSelf(),
                   mode.AutoHandManager()->Owner().IsActiveSelf());
     }

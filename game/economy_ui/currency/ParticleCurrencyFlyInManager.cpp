@@ -6,7 +6,7 @@
 #include "framework/view/window/WindowManager.h"
 #include "game/economy_ui/currency/DynamicCurrencyOverlay.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 
 namespace game
@@ -21,7 +21,7 @@ bool IsSuspended()
     const Ref<WindowManager> windows = MergerGame::WindowMgr(); // null while the game quits
     if (windows && windows->IsOpeningBlocked)
         return true; // the bar would reappear over the picture between two worlds
-    if (MainScreenController::IsAdOnScreen())
+    if (Interruptions::IsAdOnScreen())
         return true;
     Ref<WindowDetail> top = windows ? windows->GetTopWindow() : nullptr;
     auto* window = top ? dynamic_cast<WindowControllerExtended*>(top->WindowController()) : nullptr;

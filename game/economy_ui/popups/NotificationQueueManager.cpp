@@ -7,7 +7,7 @@
 #include "game/model/events/GameModeEvents.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
-#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/Interruptions.h"
 
 namespace game
 {
@@ -103,7 +103,7 @@ Routine RewardNotificationSequenceAction::RoutineMethod()
         {this, &RewardNotificationSequenceAction::FollowSuppression});
     _isDisplaying = true;
     ++*NumDisplayed;
-    while (MainScreenController::IsAdOnScreen()) // networks grant a reward before the player closes the ad
+    while (Interruptions::IsAdOnScreen()) // networks grant a reward before the player closes the ad
         co_await NextFrame();
     _display->GetSceneObject().SetActive(true);
     _display->Display(_notification);

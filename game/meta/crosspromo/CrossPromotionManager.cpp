@@ -327,7 +327,7 @@ void CrossPromotionManager::Settle(const Ref<Package>& package, const std::strin
     else if (*isInstalled)
         GrantPromisedReward(package);
     // Covered by the message, a window would miss the reward of its ad. "Welcome back!" matters more than it.
-    else if (!MainScreenController::IsAdOnScreen() &&
+    else if (!Interruptions::IsAdOnScreen() &&
              !MergerGame::WindowMgr()->GetOpenedWindow(WindowID::OfflineEarnings))
         MergerGame::WindowMgr()->OpenWindowOnRoot(
             WindowID::InfoMessage, InfoMessageContext{pendingTerm, {{"PARAM1", package->Name}}});

@@ -352,7 +352,7 @@ Routine EventManager::ReturnToMainMode()
     {
         // Repeated, because a window that is still opening stays open, and then the next pop-up may follow.
         co_await Until([] {
-            if (!MainScreenController::IsAdOnScreen())
+            if (!Interruptions::IsAdOnScreen())
                 MergerGame::WindowMgr()->CloseAllWindows();
             return IsNoWindowOpen();
         });

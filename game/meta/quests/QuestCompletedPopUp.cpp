@@ -47,8 +47,7 @@ void QuestCompletedPopUp::Describe(TypeBuilder<QuestCompletedPopUp>& type)
 // The banner only takes taps: a drag belongs to the road beneath it.
 bool QuestCompletedPopUp::IsRaycastLocationValid(glm::vec2, const Camera*) const
 {
-    const PointerRecord* gesture = Pointer::Current();
-    return !gesture || !gesture->DragTarget;
+    return !Interruptions::IsPlayerDragging();
 }
 
 void QuestCompletedPopUp::OnStart()

@@ -14,8 +14,8 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/hints/HintMessagesManager.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/wheel/LuckyWheel.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/skins/AGameModeSkin.h"
 #include "game/skins/SoundModel.h"
 
@@ -246,7 +246,7 @@ void LuckyWheelWindowController::AimAt(int segment)
 
 Routine LuckyWheelWindowController::TurnWheel(int segment)
 {
-    co_await While(&MainScreenController::IsAdOnScreen); // the player may close it long after the reward
+    co_await While(&Interruptions::IsAdOnScreen); // the player may close it long after the reward
     AimAt(segment);
     SoundModel::Play(&SoundModel::WheelSpin);
     const float turn = _angleOffset + FullTurns[RandomHelper::GlobalRng().NextInt(0, std::size(FullTurns))];

@@ -6,7 +6,6 @@
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/screen/MainScreenController.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowID.h"
 #include "game/skins/AGameModeSkin.h"
@@ -61,7 +60,7 @@ void WorldMapTrigger::OnNewUnitWindowClosed()
 // Anything else that the unit has unlocked is announced after the map.
 Routine WorldMapTrigger::Travel(WorldMapWindowContext journey)
 {
-    co_await Until([] { return !MainScreenController::IsAdOnScreen(); }); // closing the window may bring one
+    co_await While(&Interruptions::IsAdOnScreen); // closing the window may bring one
     Interruptions::StartCooldown();
     const auto showWorld = [journey] {
         MergerGame::EventAggregator()->Trigger(EventSwitchBackground(journey.TargetBackgroundIndex));

@@ -8,17 +8,16 @@
 #include "framework/data/remote/RemoteConfigFetcher.h"
 #include "game/model/events/GameModeEvents.h"
 #include "game/model/tutorials/IIntroTutorial.h"
-#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/alerts/AlertHintGroup.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"
 #include "game/shell/screen/SplashScreenService.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/shell/windows/WindowGap.h"
 #include "game/skins/AGameModeSkin.h"
-#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -174,16 +173,9 @@ void MainScreenController::StartChangingMode(GameModeDefinition* mode)
     Start(ChangeModeRoutine(mode));
 }
 
-bool MainScreenController::IsAdOnScreen()
-{
-    const Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
-    return velk::VideoButton::IsAnyVideoRunning() || velk::VideoButton::IsRewardPending() ||
-           (interstitials && (interstitials->IsShowingInterstitial() || interstitials->IsVideoOnScreen()));
-}
-
 Routine MainScreenController::ChangeModeRoutine(Ref<GameModeDefinition> mode)
 {
-    co_await Until([this] { return _ready && !IsAdOnScreen(); });
+    co_await Until([this] { return _ready && !Interruptions::IsAdOnScreen(); });
     if (!CanChangeTo(*mode))
         co_return;
     _ready = false;

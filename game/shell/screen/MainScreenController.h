@@ -25,9 +25,6 @@ public:
     // The same as a routine to wait for: it ends when the player sees the new mode.
     Routine ChangeModeRoutine(Ref<GameModeDefinition> mode);
 
-    // Also true while an ad is about to appear. What the player should see must wait.
-    static bool IsAdOnScreen();
-
     Ref<game::GameMode> GameMode; // the only one
     bool Ready() const { return _ready; }
     bool Initialized() const { return _initialized; } // it has been open once

@@ -6,7 +6,7 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/events/AEventManager.h"
 #include "game/shell/mode/GameMode.h"
-#include "game/shell/screen/MainScreenController.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/skins/EventButtonSkin.h"
 #include "game/skins/SoundModel.h"
 
@@ -74,13 +74,13 @@ Routine PopupNotificationController::ShowQueued()
 {
     while (!_queuedNotifications.empty())
     {
-        co_await Until([] { return !MainScreenController::IsAdOnScreen(); });
+        co_await While(&Interruptions::IsAdOnScreen);
         const Ref<APopUpNotification> next = _queuedNotifications.front();
         bool isDone = !next->IsStillValid();
         if (!isDone)
             Show(*next);
         const double startTime = Time::RealtimeSinceStartup();
-        while (!isDone && !MainScreenController::IsAdOnScreen())
+        while (!isDone && !Interruptions::IsAdOnScreen())
         {
             co_await NextFrame();
             isDone = IsRead(Time::RealtimeSinceStartup() - startTime);

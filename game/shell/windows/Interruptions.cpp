@@ -8,11 +8,13 @@
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/model/tutorials/ITutorialsManager.h"
+#include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MainScreenController.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
 #include "game/shell/windows/WindowExtensions.h"
+#include "services/ads/VideoButton.h"
 
 namespace game
 {
@@ -101,6 +103,13 @@ Routine ShowQueuedInterruptions()
 
 } // namespace
 
+bool Interruptions::IsAdOnScreen()
+{
+    const Ref<InterstitialDisplayManager> interstitials = AGame::Service<InterstitialDisplayManager>();
+    return velk::VideoButton::IsAnyVideoRunning() || velk::VideoButton::IsRewardPending() ||
+           (interstitials && (interstitials->IsShowingInterstitial() || interstitials->IsVideoOnScreen()));
+}
+
 bool Interruptions::IsAnnouncementShowing()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
@@ -110,7 +119,7 @@ bool Interruptions::IsAnnouncementShowing()
 bool Interruptions::CanShowPopUp()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
-    return windows && windows->IsFree() && !IsModeChanging() && !MainScreenController::IsAdOnScreen();
+    return windows && windows->IsFree() && !IsModeChanging() && !IsAdOnScreen();
 }
 
 bool Interruptions::IsPlayerDragging()
@@ -156,7 +165,7 @@ void Interruptions::StartQuietPeriod()
 void Interruptions::Enqueue(Func<bool> show)
 {
     const bool isFirst = FindNextInterruption() == InterruptionQueue->end();
-    const bool isDue = isFirst && IsCooldownOver() && !MainScreenController::IsAdOnScreen();
+    const bool isDue = isFirst && IsCooldownOver() && !IsAdOnScreen();
     InterruptionQueue->push_back({std::move(show), CurrentModeDefinition(), isDue});
     if (isDue && !IsPopUpTrackBusy())
         ShowNextInterruption();

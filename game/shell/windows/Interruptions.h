@@ -35,6 +35,8 @@ private:
 class Interruptions
 {
 public:
+    // Also true while an ad or its reward is about to come. What the player should see must wait.
+    static bool IsAdOnScreen();
     // True during an announcement, a report, or a tutorial that waits for one touch. Ads wait for their end.
     static bool IsAnnouncementShowing();
 
