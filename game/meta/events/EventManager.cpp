@@ -321,9 +321,7 @@ Routine EventManager::FinishEvent(Ref<EventDefinition> event)
 {
     co_await ReturnToMainMode();
     GameModeSaveData& saves = GameModeSaveData::GetSaveData(event->EventID());
-    if (!saves.IsLoaded() && !saves.IsLoading())
-        co_await saves.LoadAsync();
-    co_await Until([&saves] { return saves.IsLoaded(); });
+    co_await saves.LoadAsync();
 
     const EventSummaryModel summary = EventSummaryModel::Of(*event, saves);
     const bool wasPlayed = summary.MaxCarLevel > 1;

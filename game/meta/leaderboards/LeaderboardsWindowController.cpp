@@ -74,7 +74,7 @@ bool LeaderboardsWindowController::CheckEventLeaderboardAvailability()
     GameModeSaveData* save = manager->TryGetEventSaveData();
     _eventLeaderboardButton->SetInteractable(save != nullptr);
     _eventButtonLock->SetActive(!save);
-    if (save && !save->IsLoaded() && !save->IsLoading()) // it holds the player's earnings
+    if (save) // it holds the player's earnings
         AGame::Instance()->Start(save->LoadAsync());
     return save != nullptr;
 }

@@ -55,16 +55,15 @@ GameModeSaveData::GameModeSaveData(std::string gameModePrefix) : _gameModePrefix
 
 Routine GameModeSaveData::LoadAsync()
 {
-    _isLoading = true;
-    for (const Ref<ADataStorage>& store :
-         std::initializer_list<Ref<ADataStorage>>{_slotsDS, _economyDS, _offlineEarningsDS, _statisticsDS})
-    {
-        ++_storesToLoad;
-        LoadingUtility::Load(store, {this, [this] { --_storesToLoad; }});
-    }
+    if (!std::exchange(_hasBegunToLoad, true))
+        for (const Ref<ADataStorage>& store : std::initializer_list<Ref<ADataStorage>>{
+                 _slotsDS, _economyDS, _offlineEarningsDS, _statisticsDS})
+        {
+            ++_storesToLoad;
+            LoadingUtility::Load(store, {this, [this] { --_storesToLoad; }});
+        }
     co_await Until([this] { return _storesToLoad == 0; });
     _isLoaded = true;
-    _isLoading = false;
 }
 
 bool GameModeSaveData::IsFeatureUnlocked(const std::string& featureId) const

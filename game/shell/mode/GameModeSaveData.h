@@ -23,10 +23,9 @@ public:
     OfflineEarningsSO& Earnings() const { return _offlineEarningsDS->Data(); }
     StatisticsSO& Statistics() const { return _statisticsDS->Data(); }
 
-    // Only once per run: loading again would double the board.
+    // Ends when the saves are loaded. Only the first call loads them: doing so again would double the board.
     Routine LoadAsync();
     bool IsLoaded() const { return _isLoaded; }
-    bool IsLoading() const { return _isLoading; }
 
     // Has the player reached the feature in this mode? The server may lock it again. False before the saves
     // are loaded.
@@ -47,8 +46,7 @@ private:
     Ref<JsonDataStorageDirty<OfflineEarningsSO>> _offlineEarningsDS;
     Ref<JsonDataStorageDirty<StatisticsSO>> _statisticsDS;
     int _storesToLoad = 0;
-    bool _isLoaded = false;
-    bool _isLoading = false;
+    bool _hasBegunToLoad = false, _isLoaded = false;
 };
 
 } // namespace game

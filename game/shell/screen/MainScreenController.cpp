@@ -86,10 +86,7 @@ Routine MainScreenController::InitializeScreen()
 Routine MainScreenController::InitializeGameMode()
 {
     _ready = false;
-    GameModeSaveData& saves = GameMode->SaveData();
-    if (!saves.IsLoaded() && !saves.IsLoading())
-        co_await saves.LoadAsync();
-    co_await Until([&saves] { return saves.IsLoaded(); });
+    co_await GameMode->SaveData().LoadAsync();
     // What managers add to a wallet that isn't loaded yet would be lost.
     co_await Until([] { return Currency::Instance() && Currency::Instance()->IsLoaded(); });
     co_await GameMode->Initialize();
