@@ -9,10 +9,9 @@
 #include "framework/data/storage/LoadingUtility.h"
 #include "framework/data/timers/TimerManager.h"
 #include "framework/data/timers/TimerUtils.h"
-#include "game/model/economy/Economy.h"
 #include "game/model/save/StorePasswords.h"
-#include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/mode/GameMode.h"
+#include "game/shell/mode/GameModeSaveData.h"
 #include "services/ads/IAds.h"
 
 namespace game
@@ -48,9 +47,7 @@ void QuestBoard::Describe(TypeBuilder<QuestBoard>& type)
 
 bool QuestBoard::IsQuestsUnlocked() const
 {
-    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
-    return levels && GameMode &&
-           levels->IsFeatureUnlocked("Quests", GameMode->Economy().CurrentLastUnitLevelDiscovered());
+    return GameMode && GameMode->SaveData().IsFeatureUnlocked("Quests");
 }
 
 // ---- Start and end ------------------------------------------------------------------------------

@@ -5,7 +5,6 @@
 #include "framework/data/timers/TimerManager.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/save/SaveData.h"
-#include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
 #include "game/shell/mode/Managers.h"
@@ -106,10 +105,8 @@ void StatisticsManager::UpdateCityName(std::string name)
 
 bool StatisticsManager::IsFreeUpgradeAvailable(int unitLevel)
 {
-    Economy& economy = GameMode->Economy();
-    Ref<FeatureUnlockLevels> unlocks = FeatureUnlockLevels::Instance();
-    return unlocks && unlocks->IsFeatureUnlocked("FreeUpgrade", economy.CurrentLastUnitLevelDiscovered()) &&
-           economy.GetFreeUpgradeIndex(unitLevel) >= 0 && TestFreeUpgradeDailyLimit() &&
+    return GameMode->SaveData().IsFeatureUnlocked("FreeUpgrade") &&
+           GameMode->Economy().GetFreeUpgradeIndex(unitLevel) >= 0 && TestFreeUpgradeDailyLimit() &&
            TestFreeUpgradeTimeBetweeenPopup();
 }
 

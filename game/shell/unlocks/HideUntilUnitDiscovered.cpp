@@ -2,8 +2,6 @@
 
 #include "engine/core/Time.h"
 #include "framework/core/scene/CanvasGroupExtensions.h"
-#include "game/model/economy/Economy.h"
-#include "game/model/unlocks/FeatureUnlockLevels.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/mode/GameModeSaveData.h"
@@ -81,14 +79,12 @@ void BaseHideUntilUnitDiscovered::SetActive(bool active)
 bool BaseHideUntilUnitDiscovered::IsReadyToUnlock() const
 {
     const Ref<GameMode> mode = GameMode::Current();
-    const Ref<FeatureUnlockLevels> levels = FeatureUnlockLevels::Instance();
-    if (!mode || !levels || (RequiredCondition && !RequiredCondition->Evaluate()))
+    if (!mode || (RequiredCondition && !RequiredCondition->Evaluate()) ||
+        (UnlockMode == UnlockType::ExclusiveToMainGameMode && !mode->IsMainGameMode()))
         return false;
-    if (UnlockMode == UnlockType::ExclusiveToMainGameMode && !mode->IsMainGameMode())
-        return false;
-    if (UnlockMode != UnlockType::UnlockByMainGameMode)
-        return levels->IsFeatureUnlocked(FeatureID, mode->Economy().CurrentLastUnitLevelDiscovered());
-    return GameModeSaveData::Main().IsFeatureUnlocked(FeatureID);
+    const GameModeSaveData& saves =
+        UnlockMode == UnlockType::UnlockByMainGameMode ? GameModeSaveData::Main() : mode->SaveData();
+    return saves.IsFeatureUnlocked(FeatureID);
 }
 
 void BaseHideUntilUnitDiscovered::UpdateState()
