@@ -3,6 +3,7 @@
 #include "engine/draw/Graphics.h"
 #include "engine/draw/RecordingRenderer.h"
 #include "engine/draw/Shader.h"
+#include "engine/draw/SpriteImage.h"
 #include "engine/motion/ParticleSystem.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Compositor.h"
@@ -300,6 +301,26 @@ TEST_F(DrawListTest, ChangingOnlyThePivotMovesThePicture)
     const float before = left();
     box.SetPivot({0, 0.5f});
     EXPECT_NEAR(left(), before + 0.5f, 1e-4f) << "half of a box of one world unit";
+}
+
+// Otherwise a pale line crosses buttons that are hardly higher than their borders.
+TEST_F(DrawListTest, ASqueezedMiddleIsCutInsteadOfShrunk)
+{
+    draw::SpriteImage art;
+    art.Size = {30, 30};
+    art.Trimmed = {{}, art.Size};
+    art.Border = glm::vec4(10);
+    art.Area = {0, 0, 1, 1};
+    auto& image = *Box("button", {}, {30, 21}).Get<Image>();
+    image.SetSprite(Make<Sprite>(art));
+    MeshBuffer mesh;
+    image.Fill(mesh);
+    ASSERT_EQ(mesh.Vertices.size(), 9u * 4);
+    for (size_t i = 0; i < mesh.Vertices.size(); i += 4)
+    {
+        const draw::Vertex &lower = mesh.Vertices[i], &upper = mesh.Vertices[i + 2];
+        EXPECT_NEAR((upper.UV.y - lower.UV.y) * art.Size.y, upper.Position.y - lower.Position.y, 1e-3f);
+    }
 }
 
 TEST_F(DrawListTest, ResendsHiddenObjectsAfterARendererChange)

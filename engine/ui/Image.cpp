@@ -250,9 +250,16 @@ void Image::FillSliced(MeshBuffer& mesh, const Rect& rect) const
             const Rect part = Rect::Between({lines[0][x], lines[1][y]}, {lines[0][x + 1], lines[1][y + 1]});
             if (part.Size.x <= 0.f || part.Size.y <= 0.f || (x == 1 && y == 1 && !_fillCenter))
                 continue;
-            const glm::vec2 from = UvAt(*_sprite, {pixels[0][x], pixels[1][y]});
-            const glm::vec2 to = UvAt(*_sprite, {pixels[0][x + 1], pixels[1][y + 1]});
-            mesh.AddQuad(part, Rect::Between(from, to), color, _sprite->View().Page);
+            const glm::vec2 from(pixels[0][x], pixels[1][y]);
+            glm::vec2 to(pixels[0][x + 1], pixels[1][y + 1]);
+            // A middle with less room than pixels is cut. Shrunk to a line, it would be drawn from a small
+            // copy of the page, where neighbouring pictures run into each other.
+            if (x == 1)
+                to.x = std::min(to.x, from.x + part.Size.x / _pixelScale);
+            if (y == 1)
+                to.y = std::min(to.y, from.y + part.Size.y / _pixelScale);
+            mesh.AddQuad(part, Rect::Between(UvAt(*_sprite, from), UvAt(*_sprite, to)), color,
+                         _sprite->View().Page);
         }
 }
 
