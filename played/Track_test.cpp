@@ -6,8 +6,10 @@
 #include "game/meta/rewards/RewardFactory.h"
 #include "game/model/economy/Economy.h"
 #include "game/model/values/ReferencedFloat.h"
+#include "game/shell/displays/CurrencyAddDisplay.h"
 #include "game/track/AEarningArea.h"
 #include "game/track/OfflineEarnings.h"
+#include "game/track/effects/FinishLine.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -472,6 +474,18 @@ TEST_F(Track, CoinsMatchTheMode)
     Do("mode cars");
     Do("run 4");
     EXPECT_EQ(coins().size(), 4u);
+}
+
+TEST_F(Track, OfManyPayoutsTheLargestAreShown)
+{
+    SceneObject& place = *Area().Owner().Find("Payout");
+    for (double amount : {9, 1, 8, 2, 7, 3, 6, 4, 5, 2})
+        place.Get<FinishLine>()->FinishReached(nullptr, {CurrencyID::Coins, amount});
+
+    std::vector<double> shown;
+    for (const CurrencyAddDisplay* display : place.GetAllInChildren<CurrencyAddDisplay>())
+        shown.push_back(display->Amount());
+    EXPECT_EQ(shown, (std::vector<double>{9, 8, 7, 6, 4, 5}));
 }
 
 } // namespace played

@@ -16,6 +16,7 @@ namespace
 {
 
 constexpr float AmountHeight = 36; // canvas units
+constexpr size_t MaxAmounts = 6;   // more would hide the road
 constexpr float MinPitch = 0.9f, MaxPitch = 1.5f;
 
 } // namespace
@@ -44,18 +45,27 @@ void CoinEmitter::DisplayEarnings(const CurrencyAmount& amount)
     if (ParticleSystem)
         Start(EmitParticlesOverTime(ParticleSystem, ParticleEmitCount, ParticleEmitDuration));
     Start(PlayCoinSounds(SoundEmitCount, ParticleEmitDuration));
-    if (IsVisible())
-    {
-        MakeRoomForAmount();
+    if (IsVisible() && MakeRoomForAmount(amount.Value))
         CurrencyAddDisplay::Spawn(amount, *CurrencyAddDisplayParent, {});
-    }
 }
 
-// Moves up the amounts of earlier payouts that are still rising, so that each can be read.
-void CoinEmitter::MakeRoomForAmount()
+// Moves up the amounts of earlier payouts that are still rising, so that each can be read. If there are too
+// many, the smallest disappears, and those above it stay. Returns false if the new one is no larger: it would
+// be gone again after a few frames.
+bool CoinEmitter::MakeRoomForAmount(double amount)
 {
-    for (const CurrencyAddDisplay* earlier : CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>())
+    auto rising = CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>();
+    if (rising.size() >= MaxAmounts)
+    {
+        const auto smallest = std::ranges::min_element(rising, {}, &CurrencyAddDisplay::Amount);
+        if (amount <= (*smallest)->Amount())
+            return false;
+        (*smallest)->Despawn();
+        rising.erase(rising.begin(), smallest + 1);
+    }
+    for (const CurrencyAddDisplay* earlier : rising)
         earlier->Owner().SetLocalPosition(earlier->Owner().LocalPosition() + glm::vec3(0, AmountHeight, 0));
+    return true;
 }
 
 Routine PlayCoinSounds(int count, float duration)

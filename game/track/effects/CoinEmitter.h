@@ -25,7 +25,7 @@ public:
     Ref<SceneObject> CurrencyAddDisplayParent; // if not set in content, its own object
 
 private:
-    void MakeRoomForAmount();
+    bool MakeRoomForAmount(double amount);
 };
 
 // Plays `count` coin sounds within `duration` seconds of game time, while the main screen is open. The caller

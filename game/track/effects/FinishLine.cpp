@@ -26,7 +26,7 @@ void FinishLine::FinishReached(const EarningUnit* unit, const CurrencyAmount& am
     DisplayEarnings(amount);
     const auto rising = CurrencyAddDisplayParent->GetAllInChildren<CurrencyAddDisplay>();
     if (unit && std::ranges::any_of(rising, [&](const CurrencyAddDisplay* other) {
-            return amount.Value < MinorShare * other->Amount();
+            return rising.back()->Amount() < MinorShare * other->Amount();
         }))
         rising.back()->TextField()->SetAlpha(MinorOpacity);
 }
