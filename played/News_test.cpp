@@ -1,3 +1,4 @@
+#include "game/board/boxes/UnitBoxManager.h"
 #include "game/board/slots/SlotManager.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/unlocks/FeatureUnlockAnim.h"
@@ -102,6 +103,24 @@ TEST_F(News, WaitUntilTheHeldCarIsDropped)
     Do("lift");
     Do("run 0.1");
     EXPECT_EQ(Announced(), "feature_potions");
+}
+
+// A video often ends their wait, and what it has brought pops up in the middle of the screen.
+TEST_F(News, WaitUntilARewardHasPoppedUp)
+{
+    Unlock("AutoMerge");
+    SetOnlyUnit(1);
+    ASSERT_TRUE(GameMode::Current()->UnitBoxManager()->SpawnBox(Make<BoostBoxSO>(BonusType::GoldenBox)));
+    Do("run 1");
+    Tap("slot:1", 1);
+    Do("ads watch");
+    Tap("Box/Frame/VideoButton", 1);
+    Do(R"(until {"windows": []} 10)");
+    Do("run 1");
+    EXPECT_TRUE(_driver.FindObject("PopUps/GoldenBoxes").IsActive());
+    EXPECT_EQ(Announced(), "");
+    Do("run 2");
+    EXPECT_EQ(Announced(), "feature_auto_merge");
 }
 
 // Operators may have ads appear as windows close, even after a long look at the new car.

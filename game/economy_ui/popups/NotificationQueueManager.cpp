@@ -8,6 +8,7 @@
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/windows/Interruptions.h"
+#include "game/shell/windows/WindowExtensions.h"
 
 namespace game
 {
@@ -85,7 +86,7 @@ void NotificationQueueManager::OnDestroy()
 void NotificationQueueManager::Enqueue(INotificationDisplay& display, const RewardNotification& notification)
 {
     AGame::Service<ISequencer>()->Append(Make<RewardNotificationSequenceAction>(display, notification),
-                                         Track);
+                                         WindowExtensions::RewardTrack);
 }
 
 // Otherwise pop-ups would cover the picture between two worlds.

@@ -15,8 +15,6 @@ class NotificationQueueManager : public Component
 public:
     static void Describe(TypeBuilder<NotificationQueueManager>& type);
 
-    static constexpr const char* Track = "reward_popups"; // of the sequencer
-
     // Calls are counted: each `Suppress` needs a `ResumeSuppression`.
     static void Suppress();
     static void ResumeSuppression();

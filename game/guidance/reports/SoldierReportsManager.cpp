@@ -40,7 +40,7 @@ protected:
     Routine RoutineMethod() override
     {
         QuietFrames quiet(QuietFrames::BeforeAnnouncement);
-        while (!_isClosed && !quiet.HavePassed(Interruptions::IsBoardFree()))
+        while (!_isClosed && !quiet.HavePassed(Interruptions::CanAnnounce()))
             co_await NextFrame();
         if (_isClosed)
             co_return;

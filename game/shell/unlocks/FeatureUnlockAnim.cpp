@@ -139,7 +139,7 @@ bool FeatureUnlockAnim::TryAnnounce(const Ref<FeatureUnlockPreset>& preset)
         return false;
     const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
     const auto isBoardCovered = [quiet = QuietFrames(QuietFrames::BeforeAnnouncement)]() mutable {
-        return !quiet.HavePassed(Interruptions::IsBoardFree());
+        return !quiet.HavePassed(Interruptions::CanAnnounce());
     };
     sequencer->Append(Make<WaitWhileSequenceAction>(isBoardCovered), WindowExtensions::PopUpTrack);
     sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)), WindowExtensions::PopUpTrack);

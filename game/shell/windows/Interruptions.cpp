@@ -40,13 +40,17 @@ bool IsModeChanging()
     return screen && !screen->Ready();
 }
 
+bool IsTrackBusy(const char* track)
+{
+    const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
+    const Ref<Sequence> sequence = sequencer ? sequencer->GetTrackSequence(track) : nullptr;
+    return sequence && !sequence->IsCompleted();
+}
+
 // A new level that waits for its moment holds up what follows, even until the player is in another mode.
 bool IsPopUpTrackBusy()
 {
-    const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
-    const Ref<Sequence> popUps =
-        sequencer ? sequencer->GetTrackSequence(WindowExtensions::PopUpTrack) : nullptr;
-    return popUps && !popUps->IsCompleted();
+    return IsTrackBusy(WindowExtensions::PopUpTrack);
 }
 
 // ---- The queue ----------------------------------------------------------------------------------
@@ -139,6 +143,11 @@ bool Interruptions::IsBoardFree()
     const Ref<WindowExtensions> popUps = MergerGame::WindowExt();
     return CanShowPopUp() && !IsAnnouncementShowing() && !(popUps && popUps->IsPopUpWaiting()) &&
            Time::UnscaledNow() >= *QuietUntil;
+}
+
+bool Interruptions::CanAnnounce()
+{
+    return IsBoardFree() && !IsTrackBusy(WindowExtensions::RewardTrack);
 }
 
 bool Interruptions::CanInterrupt()

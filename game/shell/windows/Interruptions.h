@@ -49,6 +49,8 @@ public:
     // For things whose turn has come, or that belong to the board: also requires that nothing else is being
     // shown and no window is waiting.
     static bool IsBoardFree();
+    // For announcements and reports: also requires that no reward pops up, which would cover them.
+    static bool CanAnnounce();
     // For everything else: also requires that nothing else is waiting for its turn.
     static bool CanInterrupt();
 

@@ -43,6 +43,8 @@ public:
     // The sequencer's track on which announcements, reports and level-ups wait for their turn. Windows wait
     // in the queue of `EnqueuePopUp`.
     static constexpr const char* PopUpTrack = "pop_ups";
+    // The one on which what the player has won pops up.
+    static constexpr const char* RewardTrack = "reward_popups";
 
     // Queues a window. Each one opens in its turn, once pop-ups have been allowed for a whole frame, see
     // `Interruptions`.
