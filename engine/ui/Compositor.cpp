@@ -87,13 +87,28 @@ glm::vec2 TargetPixels(const Texture* target)
     return target ? glm::vec2(target->Size()) : glm::vec2(draw::Graphics::Renderer().WindowSize());
 }
 
-void DrawThrough(const Camera& camera, bool clearFirst, const draw::Material* replacement = nullptr)
+// The last camera that hides what earlier ones show. Null if everything is visible.
+const Camera* FrontCamera()
+{
+    const Camera* front = nullptr;
+    for (const Camera* camera : Camera::All())
+        for (const Canvas* canvas : Canvas::Roots())
+            if (canvas->WorldCamera() == camera && !camera->TargetTexture() &&
+                DrawList::Of(canvas->Owner())->CoversScreen())
+                front = camera;
+    return front;
+}
+
+void DrawThrough(const Camera& camera, bool clearFirst, const draw::Material* replacement = nullptr,
+                 bool isHidden = false)
 {
     const Texture* target = camera.TargetTexture();
     draw::PassSetup pass;
     pass.Target = target ? target->View().Texture : draw::TextureId::None;
     const glm::vec2 pixels = TargetPixels(target);
     pass.Viewport = Rect{camera.Viewport().Min * pixels, camera.Viewport().Size * pixels};
+    if (isHidden)
+        pass.Viewport = Rect{}; // fills no pixels, but keeps the textures in memory
     if (camera.HasBackground())
         pass.Clear = camera.Background().ToVector();
     else if (clearFirst)
@@ -160,10 +175,14 @@ void Compositor::DrawFrame()
     BringUpToDate();
     draw::Graphics::Renderer().BeginFrame();
     bool drawn = false;
+    const Camera* front = FrontCamera();
     for (const Camera* camera : Camera::All())
     {
-        DrawThrough(*camera, camera->TargetTexture() || !drawn);
-        drawn |= !camera->TargetTexture();
+        if (camera == front)
+            front = nullptr;
+        const bool isHidden = front && !camera->TargetTexture();
+        DrawThrough(*camera, camera->TargetTexture() || !drawn, nullptr, isHidden);
+        drawn |= !camera->TargetTexture() && !isHidden;
     }
     DrawOverlays(!drawn);
 }

@@ -562,11 +562,14 @@ void DrawList::RebuildIndices()
     _indicesDirty = false;
     _indices.clear();
     _batches.clear();
+    _cover.reset();
     for (const Graphic* graphic : _order)
     {
         if (!graphic || graphic->_listing.Room == 0)
             continue;
         const Graphic::Listing& listing = graphic->_listing;
+        if (graphic->CoversScreen)
+            _cover = listing.First * 4;
         const Section& section = _sections[listing.Section];
         const int layer = graphic->Owner().Layer();
         const bool joins = !_batches.empty() && _batches.back().Texture == listing.Texture &&

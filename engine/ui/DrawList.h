@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <vector>
 
 #include "engine/base/Rect.h"
@@ -62,6 +63,8 @@ public:
         uint32_t FirstIndex, IndexCount;
     };
     const std::vector<Batch>& Batches() const { return _batches; }
+    // Whether it hides everything behind its canvas.
+    bool CoversScreen() const { return _cover && _vertices[*_cover].Color.A == 255; }
     draw::MeshId Mesh() const { return _mesh; }
     Canvas* Root() const { return _root; }
 
@@ -133,6 +136,7 @@ private:
     std::vector<draw::VertexExtras> _scratchExtras;
     std::vector<uint32_t> _indices;
     std::vector<Batch> _batches;
+    std::optional<uint32_t> _cover;                      // a vertex of the graphic that covers the screen
     std::map<uint32_t, std::vector<uint32_t>> _freeRoom; // by size
     uint32_t _usedQuads = 0, _freeQuads = 0;
 

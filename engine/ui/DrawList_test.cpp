@@ -105,6 +105,27 @@ TEST_F(DrawListTest, DrawsEmptyObjectsOnceTheyGrow)
     EXPECT_THAT(Drawn(), ElementsAre(1));
 }
 
+// Such as the main screen behind a window, whose background is a still picture of it.
+TEST_F(DrawListTest, WhatAnOpaquePictureHidesFillsNoPixels)
+{
+    auto& windowCamera = SceneObject::New("Window camera").Add<Camera>();
+    windowCamera.SetDepth(1);
+    SceneObject& window = MakeCanvas("Window");
+    window.Get<Canvas>()->SetWorldCamera(&windowCamera);
+    auto& fade = window.Add<CanvasGroup>();
+    SceneObject& picture = SceneObject::New("Picture", &window, true);
+    picture.SetSizeDelta({1080, 1920});
+    picture.Add<Image>().CoversScreen = true;
+    const auto isScreenHidden = [&] {
+        Compositor::DrawFrame();
+        return _renderer->Passes()[0].Setup.Viewport->Size == glm::vec2(0);
+    };
+    EXPECT_TRUE(isScreenHidden());
+
+    fade.SetAlpha(0.9f);
+    EXPECT_FALSE(isScreenHidden()) << "while the window opens";
+}
+
 TEST_F(DrawListTest, PicturesColoursAndLabelsShareOneDrawCall)
 {
     for (int i = 0; i < 20; ++i)

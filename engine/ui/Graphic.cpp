@@ -58,6 +58,7 @@ void Graphic::Describe(TypeBuilder<Graphic>& type)
         .Property(
             "material", [](const Graphic& self) { return self._material; }, &Graphic::SetMaterial)
         .Property("raycastTarget", &Graphic::IsRaycastTarget, &Graphic::SetRaycastTarget)
+        .Field("coversScreen", &Graphic::CoversScreen)
         .Field("sortingLayer", &Graphic::_sortingLayer)
         .Field("order", &Graphic::_sortingOrder);
 }

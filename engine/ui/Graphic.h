@@ -74,6 +74,10 @@ public:
     // Called only for points inside its rectangle.
     virtual bool Raycast(glm::vec2, const Camera*) const { return true; }
 
+    // Set this for an opaque picture that fills its camera's view, such as a window's background: while it
+    // isn't faded, what earlier cameras show isn't drawn.
+    bool CoversScreen = false;
+
     // Used only outside canvases.
     int SortingLayer() const { return _sortingLayer; }
     int SortingOrder() const { return _sortingOrder; }
