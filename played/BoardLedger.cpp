@@ -377,9 +377,16 @@ void BoardLedger::BookPurchases()
         // A crate may fall in the same frame.
         if (!Take(_added, UnitOf(level)) && !Take(_added, LevelOf(level)))
             Fault(fmt::format("a unit of level {} was paid for and didn't come", level));
-        // On a full board, a unit bought for diamonds replaces the least useful one.
-        if (Take(_removed, Below(level)))
-            ++_entries["gave way"];
+        // On a full board, a unit bought for diamonds replaces the least useful one. Free crates go first.
+        Item old;
+        if (!Take(_removed, Below(level), &old))
+            continue;
+        ++_entries["gave way"];
+        const auto* crate = dynamic_cast<const UnitBoxSO*>(old.Record.Get());
+        const auto isWorthLess = [&](const auto& entry) { return entry.second.Level < old.Level; };
+        if (!(crate && crate->BoxQuality == FreeBox) && std::ranges::any_of(_before, isWorthLess))
+            Fault(fmt::format("a {} of level {} gave way, although others were worth less",
+                              old.IsBox ? "crate" : "unit", old.Level));
     }
 }
 

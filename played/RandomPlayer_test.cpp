@@ -38,7 +38,10 @@ TEST_P(RandomPlayer, NeverLosesOrDoublesAUnitOrACoin)
         RestartGame();
     }
     if (GetParam().FirstUnit > 0)
+    {
         Do("unit " + std::to_string(GetParam().FirstUnit));
+        Do("give Diamonds 20000"); // for cars that replace others on a full board
+    }
     LocalSettings::Set("ads", "rewardAfterClose", GetParam().Seed % 2 == 0);
     Do("run 4");
     BoardLedger ledger;
