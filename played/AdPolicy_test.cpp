@@ -91,13 +91,15 @@ TEST_F(AdPolicy, InvalidCooldownsStillLeaveTimeToPlay)
     EXPECT_FALSE(IsAdShown());
 }
 
-// Phones often end games in the background.
+// Phones often end games in the background. The server may have shortened the cooldown since the ad.
 TEST_F(AdPolicy, AfterAnAdOnlyALongBreakBringsTheNextAtOnce)
 {
-    ComeBackOnce(R"({"CooldownOnGameLoaded":20,"CooldownAfterInter":60})");
     Do("unit 5");
-    for (const auto& [secondsAway, isAdExpected] : {std::pair(200, true), {200, false}, {600, true}})
+    for (const auto& [cooldown, secondsAway, isAdExpected] :
+         {std::tuple(3600, 200, true), {60, 200, false}, {60, 600, true}})
     {
+        Do(fmt::format(R"(remote interstitial_config {{"CooldownOnGameLoaded":20,"CooldownAfterInter":{}}})",
+                       cooldown));
         Do("background");
         _game.PassTime(secondsAway);
         RestartGame(true);

@@ -37,9 +37,15 @@ constexpr float MaxCooldown = 1e9f;         // seconds: never again
 constexpr const char* RecentInterstitialTimer = "recentInterstitial";
 constexpr float RecentInterstitialFactor = 10; // of the cooldown, which alone would end during each absence
 
-bool WasInterstitialShownRecently()
+// Counts from the ad, because the saved end may come from a remote cooldown that has been corrected since.
+bool WasInterstitialShownRecently(float cooldown)
 {
-    return TimerManager::Service()->IsTimerRunning(RecentInterstitialTimer);
+    const Ref<ITimerManager> timers = TimerManager::Service();
+    const Ref<TimerInfoSO> timer = timers->GetTimerInfo(RecentInterstitialTimer);
+    if (!timer)
+        return false;
+    const double secondsAgo = timer->Duration - timers->GetTimerExpirationDuration(*timer);
+    return secondsAgo < RecentInterstitialFactor * cooldown;
 }
 
 } // namespace
@@ -107,7 +113,7 @@ void InterstitialDisplayManager::Initialize()
     ads->OnInterstitialVisibleChangeSignal.Add({this, &Self::OnInterstitialVisibleChange});
     ads->OnInterstitialFailedToDisplaySignal.Add({this, &Self::OnInterstitialFailed});
     Cooldown.SetUnlessAlreadyLonger(_config.CooldownOnGameLoaded);
-    if (WasInterstitialShownRecently())
+    if (WasInterstitialShownRecently(_config.CooldownAfterInter))
         Cooldown.SetUnlessAlreadyLonger(_config.CooldownAfterInter);
     Currency::Instance()->SignalOnDiamondsChange.Add({this, &Self::OnDiamondsChange});
     MergerGame::EventAggregator()->Register<EventOfflineEarningsDeclined>(
@@ -208,7 +214,7 @@ void InterstitialDisplayManager::OnInterstitialVisibleChange(bool visible)
 // Ignores the cooldown and the player's level, but several short absences mustn't bring an ad each.
 void InterstitialDisplayManager::OnOfflineEarningsDeclined()
 {
-    if (!_isPausedByTransition && !WasInterstitialShownRecently())
+    if (!_isPausedByTransition && !WasInterstitialShownRecently(_config.CooldownAfterInter))
         ShowInterstitial("OfflineEarningsDeclined");
 }
 
