@@ -172,6 +172,20 @@ TEST_F(AdPolicy, NothingOpensBeneathAVideoThatHasPaid)
     Do(R"(until {"windows": ["LevelUp"]} 3)");
 }
 
+TEST_F(AdPolicy, NothingOpensBeneathTheAdAfterAnAbsence)
+{
+    ComeBackOnce(R"({"CooldownOnGameLoaded":5,"TriggerType":1})"); // ads come when the last window closes
+    Do("unit 5");
+    Do("run 6");
+    Do("sleep 600");
+    Do("run 1");
+    Do("tap OfflineEarnings/Frame/ClaimButton");
+    Do("give XP 60"); // a new level
+    Do("run 4");
+    EXPECT_TRUE(IsAdShown());
+    EXPECT_EQ(Do("state")["windows"].Size(), 0u);
+}
+
 TEST_F(AdPolicy, AdsWaitUntilAModeChangeHasFinished)
 {
     ComeBackOnce(R"({"CooldownOnGameLoaded":10})");

@@ -211,10 +211,12 @@ void InterstitialDisplayManager::OnInterstitialVisibleChange(bool visible)
     SetIsShowingInterstitial(false);
 }
 
-// Ignores the cooldown and the player's level, but several short absences mustn't bring an ad each.
+// Ignores the cooldown and the player's level, but several short absences mustn't bring an ad each. With
+// OnLastWindowClosing, the window may have brought one as it closed.
 void InterstitialDisplayManager::OnOfflineEarningsDeclined()
 {
-    if (!_isPausedByTransition && !WasInterstitialShownRecently(_config.CooldownAfterInter))
+    if (!_isPausedByTransition && !_isShowingInterstitial &&
+        !WasInterstitialShownRecently(_config.CooldownAfterInter))
         ShowInterstitial("OfflineEarningsDeclined");
 }
 
