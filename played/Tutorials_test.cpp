@@ -8,6 +8,7 @@
 #include "game/guidance/hands/AutoHandManager.h"
 #include "game/guidance/tutorials/TutorialSceneObjectReference.h"
 #include "game/guidance/tutorials/TutorialWaits.h"
+#include "game/meta/quests/AQuestDefinition.h"
 #include "game/model/economy/Economy.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
@@ -126,6 +127,21 @@ TEST_F(Tutorials, TheQuestTutorialLeadsToTheFirstPrize)
     Do("run 2");
     EXPECT_EQ(Diamonds(), before + 5);
     EXPECT_EQ(Tutorial(), "");
+}
+
+// Even if both had to wait until the player dropped a car. Otherwise the banner would only flash up.
+TEST_F(Tutorials, ComeBeforeTheBannerOfAFinishedQuest)
+{
+    Do("unit Quests");
+    Do("press slot:0");
+    for (int bought = 0; bought < 5; ++bought)
+        Assets::Load<game::AQuestDefinition>("first_cars")->IncrementSignal.Dispatch();
+    Do("run 10");
+    Do("listen effects");
+    Do("lift");
+    Do("run 0.1");
+    EXPECT_EQ(Tutorial(), "open_quests/Open the quests");
+    EXPECT_THAT(Do("listen")["sounds"].Write(), testing::Not(testing::HasSubstr("QuestDone")));
 }
 
 TEST_F(Tutorials, NoCrateFallsBetweenConsecutiveOnes)

@@ -134,8 +134,8 @@ bool Interruptions::IsPlayerDragging()
 
 bool QuietFrames::HavePassed(bool isQuiet)
 {
-    _passed = isQuiet ? _passed + 1 : 0;
-    return _passed >= _needed && !Interruptions::IsPlayerDragging();
+    _passed = isQuiet && !Interruptions::IsPlayerDragging() ? _passed + 1 : 0;
+    return _passed >= _needed;
 }
 
 bool Interruptions::IsBoardFree()

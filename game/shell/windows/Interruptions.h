@@ -17,8 +17,8 @@ public:
     static constexpr int BeforeBanner = 4; // a tutorial that begins with the same quest comes first
 
     explicit QuietFrames(int needed) : _needed(needed) {}
-    // Call this in each frame: it counts the quiet frames since the last one that wasn't. It returns false as
-    // long as the player is dragging something.
+    // Call this in each frame: it counts the quiet frames since the last one that wasn't. While the player is
+    // dragging something, no frame is quiet.
     bool HavePassed(bool isQuiet);
 
 private:
