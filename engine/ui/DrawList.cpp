@@ -504,8 +504,9 @@ void DrawList::Write(Graphic& graphic)
             const bool isBelowLetter = corner.Kind == draw::Fill::Distance && corner.Edge < 128;
             corner.Color = corner.Color.Faded(isBelowLetter ? alpha * alpha : alpha);
         }
-    // Quads without an area draw nothing.
-    std::fill(_vertices.begin() + first + long(count), _vertices.begin() + end, draw::Vertex{});
+    // Quads without an area draw nothing. Transparent ones don't count as covering the screen either.
+    std::fill(_vertices.begin() + first + long(count), _vertices.begin() + end,
+              draw::Vertex{.Color = {.A = 0}});
     if (listing.Mesh.HasExtras())
         WriteExtras(graphic, masked ? _scratchExtras : listing.Mesh.Extras(), count);
     _changed.push_back({first, end, listing.Mesh.HasExtras()});

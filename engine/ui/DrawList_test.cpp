@@ -124,6 +124,10 @@ TEST_F(DrawListTest, WhatAnOpaquePictureHidesFillsNoPixels)
 
     fade.SetAlpha(0.9f);
     EXPECT_FALSE(isScreenHidden()) << "while the window opens";
+
+    fade.SetAlpha(1);
+    picture.Get<Image>()->SetColor({1, 1, 1, 0});
+    EXPECT_FALSE(isScreenHidden()) << "once the picture has faded away";
 }
 
 TEST_F(DrawListTest, PicturesColoursAndLabelsShareOneDrawCall)
