@@ -88,6 +88,24 @@ TEST_F(News, NewWorldsOpenBeforeTheirFeatureIsAnnounced)
     EXPECT_EQ(Announced(), "feature_potions");
 }
 
+// Potions, for example, have no button in an event.
+TEST_F(News, WaitForAPlayerWhoLeavesBeforeThem)
+{
+    PrepareToUnlock("TimePotions");
+    GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
+    MergeNewUnit(UnlockLevel("TimePotions"));
+    Do(R"(until {"windows": ["WorldMap_Neon"]} 1)");
+    Do(R"(until {"windows": []} 5)");
+    Do("mode event");
+    Do("run 10");
+    EXPECT_EQ(Announced(), "");
+    Do("mode cars");
+    Do(R"(until {"windows": ["LevelUp"]} 10)");
+    Do("run 60");
+    Tap("LevelUp/Hero/Continue", 2);
+    EXPECT_EQ(Announced(), "feature_potions");
+}
+
 // Otherwise the car would return to its slot, and the merge would be lost.
 TEST_F(News, WaitUntilTheHeldCarIsDropped)
 {

@@ -10,6 +10,7 @@
 #include "framework/core/sequence/Sequencer.h"
 #include "game/model/save/SaveData.h"
 #include "game/shell/boot/MergerGame.h"
+#include "game/shell/mode/GameMode.h"
 #include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowExtensions.h"
 #include "game/skins/SoundModel.h"
@@ -81,6 +82,7 @@ void FeatureUnlockAnim::OnStart()
     _icon->SetActive(false);
     SetInitialState(*_defaultLayoutPreset);
     FeatureUnlockPreset::UnlockSignal().Add({this, &FeatureUnlockAnim::OnFeatureUnlocked});
+    GameMode::OnGameModeStartChanging().Add({this, &FeatureUnlockAnim::PostponeNextAnnouncement});
 }
 
 const FeatureUnlockAnimLayoutPreset& FeatureUnlockAnim::LayoutOf(const FeatureUnlockPreset& preset) const
@@ -113,6 +115,11 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
         *waiting = announcement;
         return;
     }
+    Enqueue(announcement);
+}
+
+void FeatureUnlockAnim::Enqueue(const PendingAnnouncement& announcement)
+{
     _pendingAnnouncements.push_back(announcement);
     Interruptions::Enqueue({this, [this, preset = announcement.Preset] { return TryAnnounce(preset); }});
 }
@@ -133,19 +140,33 @@ bool FeatureUnlockAnim::IsAnnouncementPending(const std::string& featureId) cons
 bool FeatureUnlockAnim::TryAnnounce(const Ref<FeatureUnlockPreset>& preset)
 {
     const auto waiting = std::ranges::find(_pendingAnnouncements, preset, &PendingAnnouncement::Preset);
-    const bool isStillRelevant = IsStillRelevant(*waiting);
+    const PendingAnnouncement announcement = *waiting;
     _pendingAnnouncements.erase(waiting);
-    if (!isStillRelevant)
+    if (!IsStillRelevant(announcement))
         return false;
-    const Ref<ISequencer> sequencer = AGame::Service<ISequencer>();
     const auto isBoardCovered = [quiet = QuietFrames(QuietFrames::BeforeAnnouncement)]() mutable {
         return !quiet.HavePassed(Interruptions::CanAnnounce());
     };
-    sequencer->Append(Make<WaitWhileSequenceAction>(isBoardCovered), WindowExtensions::PopUpTrack);
-    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)), WindowExtensions::PopUpTrack);
-    sequencer->Append(Make<WaitForTapSequenceAction>(), WindowExtensions::PopUpTrack);
-    sequencer->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(preset)), WindowExtensions::PopUpTrack);
+    _nextAnnouncement = announcement;
+    _nextActions = Sequence::GetSequence();
+    _nextActions->Append(Make<WaitWhileSequenceAction>(isBoardCovered));
+    _nextActions->Append(Make<FeatureUnlockSequenceAction>(AnimateIn(preset)));
+    _nextActions->Append(Make<WaitForTapSequenceAction>());
+    _nextActions->Append(Make<FeatureUnlockSequenceAction>(AnimateOut(preset)));
+    AGame::Service<ISequencer>()->Append(_nextActions, WindowExtensions::PopUpTrack);
     return true;
+}
+
+// The player leaves before the board was free. In the next mode, the feature may not even have a button.
+void FeatureUnlockAnim::PostponeNextAnnouncement()
+{
+    if (!_nextAnnouncement)
+        return;
+    _nextActions->Kill();
+    const PendingAnnouncement announcement = *std::exchange(_nextAnnouncement, {});
+    if (announcement.Preset->FlyInTarget)
+        announcement.Preset->FlyInTarget->SetLocalScale(1);
+    Enqueue(announcement);
 }
 
 void FeatureUnlockAnim::OnPointerClick(PointerRecord&)
@@ -202,6 +223,7 @@ Tween FeatureUnlockAnim::AnimateIn(const Ref<FeatureUnlockPreset>& preset)
         preset->FlyInTarget->SetLocalScale(0);
 
     const auto begin = [this, preset] {
+        _nextAnnouncement.reset();
         Interruptions::StartCooldown(); // only now: others may have come first
         SetInitialState(LayoutOf(*preset));
         SoundModel::Play(&SoundModel::FeatureUnlocked);

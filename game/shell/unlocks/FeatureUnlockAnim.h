@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "framework/core/Singleton.h"
 #include "framework/core/sequence/Actions.h"
+#include "framework/core/sequence/Sequence.h"
 #include "framework/core/sequence/TweenActions.h"
 #include "framework/view/localization/LocalizableString.h"
 #include "framework/view/window/WindowManager.h"
@@ -45,8 +46,10 @@ private:
     };
 
     void OnFeatureUnlocked(FeatureUnlockPreset& preset);
+    void Enqueue(const PendingAnnouncement& announcement);
     static bool IsStillRelevant(const PendingAnnouncement& pending);
     bool TryAnnounce(const Ref<FeatureUnlockPreset>& preset);
+    void PostponeNextAnnouncement();
     void SetInitialState(const FeatureUnlockAnimLayoutPreset& layout);
     void ApplyLayoutPreset(const FeatureUnlockAnimLayoutPreset& layout);
     void ShowContent(const FeatureUnlockPreset& preset);
@@ -62,7 +65,9 @@ private:
     LocalizableString _subtitleTermUnlocked;
     Ref<FeatureUnlockAnimLayoutPreset> _defaultLayoutPreset;
     std::vector<PendingAnnouncement> _pendingAnnouncements;
-    Ref<FeatureUnlockPreset> _shownPreset; // until the player taps
+    std::optional<PendingAnnouncement> _nextAnnouncement; // its turn has come, but the board isn't free yet
+    Ref<Sequence> _nextActions;                           // that show it
+    Ref<FeatureUnlockPreset> _shownPreset;                // until the player taps
     int64_t _touchFrame = -1;
 };
 
