@@ -1,5 +1,7 @@
 #include "framework/core/sequence/Sequencer.h"
 #include "game/model/economy/EconomyDefinition.h"
+#include "game/model/events/BoxEvents.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "played/PlayedGame.h"
 
@@ -68,6 +70,16 @@ TEST_F(LevelUp, WaitsUntilTheHeldCarIsDropped)
     Do("lift");
     Do(R"(until {"windows": ["LevelUp"]} 1)");
     EXPECT_FALSE(Do("state")["slots"][3].IsNull());
+}
+
+// It would cover the new level, which often comes when a video closes.
+TEST_F(LevelUp, WaitsUntilARewardHasPoppedUp)
+{
+    Do("give XP 30");
+    Do("run 0.5");
+    game::MergerGame::EventAggregator()->Trigger(game::EventGoldenBoxGained(4));
+    Do(R"(until {"windows": ["LevelUp"]} 5)");
+    EXPECT_FALSE(_driver.FindObject("PopUps/GoldenBoxes").IsActive());
 }
 
 TEST_F(LevelUp, LeavesTimeToPlayAfterANewCar)

@@ -120,6 +120,11 @@ bool Interruptions::IsAnnouncementShowing()
     return IsUnlockBannerShowing() || IsTutorialBlockingTouches() || (windows && windows->Foreground);
 }
 
+bool Interruptions::IsRewardShowing()
+{
+    return IsTrackBusy(WindowExtensions::RewardTrack);
+}
+
 bool Interruptions::CanShowPopUp()
 {
     const Ref<WindowManager> windows = MergerGame::WindowMgr();
@@ -147,7 +152,7 @@ bool Interruptions::IsBoardFree()
 
 bool Interruptions::CanAnnounce()
 {
-    return IsBoardFree() && !IsTrackBusy(WindowExtensions::RewardTrack);
+    return IsBoardFree() && !IsRewardShowing();
 }
 
 bool Interruptions::CanInterrupt()

@@ -39,6 +39,8 @@ public:
     static bool IsAdOnScreen();
     // True during an announcement, a report, or a tutorial that waits for one touch. Ads wait for their end.
     static bool IsAnnouncementShowing();
+    // True while the player is shown what they have won, which covers everything else.
+    static bool IsRewardShowing();
 
     // For new levels and earnings, which take precedence over announcements and tutorials: true if there is
     // no window, ad, mode change or report.
@@ -49,7 +51,7 @@ public:
     // For things whose turn has come, or that belong to the board: also requires that nothing else is being
     // shown and no window is waiting.
     static bool IsBoardFree();
-    // For announcements and reports: also requires that no reward pops up, which would cover them.
+    // For announcements and reports: also requires that no reward is being shown.
     static bool CanAnnounce();
     // For everything else: also requires that nothing else is waiting for its turn.
     static bool CanInterrupt();

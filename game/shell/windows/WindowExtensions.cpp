@@ -133,7 +133,7 @@ Routine WindowExtensions::OpenPopUps()
     while (!_popUpQueue.empty())
     {
         QuietFrames quiet(QuietFrames::BeforePopUp);
-        while (!quiet.HavePassed(Interruptions::CanShowPopUp()))
+        while (!quiet.HavePassed(Interruptions::CanShowPopUp() && !Interruptions::IsRewardShowing()))
             co_await NextFrame();
         if (_popUpQueue.empty()) // they were removed meanwhile
             co_return;
