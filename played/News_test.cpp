@@ -45,6 +45,16 @@ protected:
         Do("run 62");
         EXPECT_EQ(Announced(), "");
     }
+    // Ends as the map closes. Then the potions are due, once the player has seen the new world.
+    void TravelToSnow()
+    {
+        PrepareToUnlock("TimePotions");
+        GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
+        MergeNewUnit(UnlockLevel("TimePotions"));
+        Do(R"(until {"windows": ["WorldMap_Neon"]} 1)");
+        EXPECT_EQ(Announced(), "");
+        Do(R"(until {"windows": []} 5)");
+    }
     // The next announcement comes when the shop closes.
     void VisitTheShop()
     {
@@ -75,12 +85,7 @@ TEST_F(News, FeaturesAlreadyVisitedAreNotAnnounced)
 
 TEST_F(News, NewWorldsOpenBeforeTheirFeatureIsAnnounced)
 {
-    PrepareToUnlock("TimePotions");
-    GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
-    MergeNewUnit(UnlockLevel("TimePotions"));
-    Do(R"(until {"windows": ["WorldMap_Neon"]} 1)");
-    EXPECT_EQ(Announced(), "");
-    Do(R"(until {"windows": []} 5)");
+    TravelToSnow();
     Do("run 0.8");
     EXPECT_TRUE(Scenes::FindObject("SnowWorld"));
     EXPECT_EQ(Announced(), "") << "the player wants to see it first";
@@ -91,11 +96,7 @@ TEST_F(News, NewWorldsOpenBeforeTheirFeatureIsAnnounced)
 // Potions, for example, have no button in an event.
 TEST_F(News, WaitForAPlayerWhoLeavesBeforeThem)
 {
-    PrepareToUnlock("TimePotions");
-    GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
-    MergeNewUnit(UnlockLevel("TimePotions"));
-    Do(R"(until {"windows": ["WorldMap_Neon"]} 1)");
-    Do(R"(until {"windows": []} 5)");
+    TravelToSnow();
     Do("mode event");
     Do("run 10");
     EXPECT_EQ(Announced(), "");
@@ -109,11 +110,7 @@ TEST_F(News, WaitForAPlayerWhoLeavesBeforeThem)
 // Otherwise the car would return to its slot, and the merge would be lost.
 TEST_F(News, WaitUntilTheHeldCarIsDropped)
 {
-    PrepareToUnlock("TimePotions");
-    GameMode::Current()->SlotManager()->Slots()[0]->SetContent(nullptr);
-    MergeNewUnit(UnlockLevel("TimePotions"));
-    Do(R"(until {"windows": ["WorldMap_Neon"]} 1)");
-    Do(R"(until {"windows": []} 5)");
+    TravelToSnow();
     Do("press slot:1");
     Do("move slot:2");
     Do("run 3");

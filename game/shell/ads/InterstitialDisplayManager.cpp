@@ -32,8 +32,8 @@ constexpr float LateCountdownSeconds = 10;  // seconds
 constexpr float MinCooldownAfterInter = 30; // seconds; with less there would be nothing but ads
 constexpr float MaxCooldown = 1e9f;         // seconds: never again
 
-// Until this timer ends, players who come back don't get the next interstitial at once. It continues while
-// the game is closed, because phones often end games in the background.
+// Remembers the last interstitial: players who come back soon after it don't get the next one at once. It
+// continues while the game is closed, because phones often end games in the background.
 constexpr const char* RecentInterstitialTimer = "recentInterstitial";
 constexpr float RecentInterstitialFactor = 10; // of the cooldown, which alone would end during each absence
 
