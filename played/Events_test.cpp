@@ -311,6 +311,23 @@ TEST_F(Events, AreNotStillComingSoonIfThePlayerReturnsToThatBanner)
     EXPECT_EQ(PendingAnnouncement(), "") << "once is enough";
 }
 
+// "Coming soon!" is due, but can't be shown yet.
+TEST_F(Events, AreAnnouncedOnceIfTheyBeginWhileAWindowIsOpen)
+{
+    game::FeatureUnlockAnim::SetSilent(false);
+    Do("tap MainButtons/Shop");
+    Do("run 1");
+    const Ref<game::AEventManager> events = game::AEventManager::Instance();
+    events->SignalNextEventChanged.Dispatch(events->NextEvent());
+    WaitForEvent();
+    Do("tap Shop/Frame/Close");
+    Do("run 3");
+    EXPECT_EQ(Do("state")["announcement"].AsText(), "event_new");
+    Do("tap 540,300");
+    Do("run 2");
+    EXPECT_EQ(PendingAnnouncement(), "");
+}
+
 // Between "Event over" and "Coming soon!" there is time to play.
 TEST_F(Events, TheNextAnnouncementLeavesTimeToPlay)
 {

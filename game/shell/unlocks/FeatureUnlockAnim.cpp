@@ -108,14 +108,14 @@ void FeatureUnlockAnim::OnFeatureUnlocked(FeatureUnlockPreset& preset)
         return ShowContent(preset);
     const PendingAnnouncement announcement{&preset, NumVisits(preset)};
     // The text depends on the game's state, so an announcement that is still waiting covers this one too.
-    if (const auto waiting =
-            std::ranges::find(_pendingAnnouncements, announcement.Preset, &PendingAnnouncement::Preset);
-        waiting != _pendingAnnouncements.end())
-    {
+    const auto waiting =
+        std::ranges::find(_pendingAnnouncements, announcement.Preset, &PendingAnnouncement::Preset);
+    if (_nextAnnouncement && _nextAnnouncement->Preset == announcement.Preset)
+        _nextAnnouncement = announcement;
+    else if (waiting != _pendingAnnouncements.end())
         *waiting = announcement;
-        return;
-    }
-    Enqueue(announcement);
+    else
+        Enqueue(announcement);
 }
 
 void FeatureUnlockAnim::Enqueue(const PendingAnnouncement& announcement)
