@@ -5,6 +5,7 @@
 #include "framework/data/currency/Currency.h"
 #include "framework/view/window/WindowManager.h"
 #include "game/board/boxes/UnitBoxManager.h"
+#include "game/economy_ui/buying/FreeUnitOfferManager.h"
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/track/ABaseEarningArea.h"
@@ -263,6 +264,21 @@ TEST_F(Boosts, EachOfTheBestFreeCarsHasItsOwnAllowance)
         WatchVideo(fmt::format("Content/{}/FreeButton", level));
         Do("run 20");
     }
+}
+
+// The fetched values are used for half a day. After that, a start waits for new ones.
+TEST_F(Boosts, ASlowStartDoesNotBringTheNextFreeCarForward)
+{
+    Do(R"(remote free_unit_primary {"InitialDeposit":0,"RegenMax":1,"RegenPerDay":0.5})");
+    RestartGame();
+    Do("unit 9");
+    _game.PassTime(12 * 3600);
+    Do("restart");
+    LocalSettings::Set("remote", "delay", 1);
+    Do(R"(until {"screen": "Main"} 10)");
+    _game.PassTime(12 * 3600);
+    Do("run 1");
+    EXPECT_EQ(game::GameMode::Current()->FreeUnitOfferManager()->GetBestAvailableFreeUnitLevel(), 5);
 }
 
 // Otherwise the first quests to buy cars would lead to a shop where coins buy nothing.

@@ -30,19 +30,17 @@ void FreeUnitOfferManager::Describe(TypeBuilder<FreeUnitOfferManager>& type)
 void FreeUnitOfferManager::OnCreate()
 {
     AGameModeBehaviour::OnCreate();
-    _primaryFreeUnitLimit = MakeLimit(FreeUnitPrimaryId, 6);
-    _secondaryFreeUnitLimit = MakeLimit(FreeUnitSecondaryId, 24);
-    _instantFreeUnitLimit = MakeLimit(FreeUnitInstantId, 3);
     RemoteConfigFetcher::GetValueInto("free_unit_frequency", this, &FreeUnitOfferManager::_cooldownDuration);
     RemoteConfigFetcher::GetValueInto(UseInstantLimitId, this,
                                       &FreeUnitOfferManager::_useInstantFreeUnitLimit);
 }
 
-Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const char* id, int max)
+Ref<RegeneratingCurrency> FreeUnitOfferManager::MakeLimit(const std::string& id, int max) const
 {
     auto limit = Make<RegeneratingCurrency>(id, max, max, FreeUnitsPerDay);
-    RemoteConfigFetcher::GetValue(
-        id, {this, [limit](const RemoteConfigValue& value) { limit->Override(value); }});
+    limit->Override(RemoteConfigFetcher::GetValueImmediately(id));
+    if (!GameMode->IsMainGameMode()) // events have their own allowance
+        limit->Reinitialize("event_" + id);
     return limit;
 }
 
@@ -50,11 +48,10 @@ void FreeUnitOfferManager::Initialize()
 {
     StartCooldown(FirstCooldown);
     Listen(MergerGame::Events<EventNewUnitLevelDiscovered>(), &FreeUnitOfferManager::ForceRefresh);
-    // Events have their own allowance.
-    const std::string prefix = GameMode->IsMainGameMode() ? "" : "event_";
-    _primaryFreeUnitLimit->Reinitialize(prefix + FreeUnitPrimaryId);
-    _secondaryFreeUnitLimit->Reinitialize(prefix + FreeUnitSecondaryId);
-    _instantFreeUnitLimit->Reinitialize(prefix + FreeUnitInstantId);
+    // Not before the server's numbers have arrived: until then, they would refill at the built-in rate.
+    _primaryFreeUnitLimit = MakeLimit(FreeUnitPrimaryId, 6);
+    _secondaryFreeUnitLimit = MakeLimit(FreeUnitSecondaryId, 24);
+    _instantFreeUnitLimit = MakeLimit(FreeUnitInstantId, 3);
     for (const Ref<RegeneratingCurrency>& limit :
          {_primaryFreeUnitLimit, _secondaryFreeUnitLimit, _instantFreeUnitLimit})
         Listen(limit->SignalOnRegenerated, &FreeUnitOfferManager::ForceRefresh);

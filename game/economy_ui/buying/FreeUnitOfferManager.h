@@ -45,7 +45,7 @@ protected:
     void ResetState() override;
 
 private:
-    Ref<RegeneratingCurrency> MakeLimit(const char* id, int max);
+    Ref<RegeneratingCurrency> MakeLimit(const std::string& id, int max) const;
     static void Spend(RegeneratingCurrency& limit);
     void OnVideoAvailabilityChanged() { RefreshSignal.Dispatch(); }
 
