@@ -1,4 +1,5 @@
 #include "engine/core/Scene.h"
+#include "engine/services/LocalAnswers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Localize.h"
@@ -138,13 +139,19 @@ TEST_F(Profile, ShrinksWithTheInterface)
     for (const std::string& button : buttons)
         widths.push_back(widthOf(button));
     Do("remote ui_scale 0.8");
-    RestartGame();
-    Do("run 1");
-    for (size_t i = 0; i < buttons.size(); ++i)
-        EXPECT_NEAR(widthOf(buttons[i]), widths[i] * 0.8, 1) << buttons[i];
-    Do("tap PlayerHud/Settings");
-    Do("run 1");
-    EXPECT_NEAR(widthOf("PlayerProfile/Frame"), 912 * 0.8, 1);
+    for (const int delay : {0, 1}) // seconds until the server answers
+    {
+        _game.PassTime(12 * 3600); // the last fetched values have expired
+        Do("restart");
+        LocalSettings::Set("remote", "delay", delay);
+        Do(R"(until {"screen": "Main"} 10)");
+        Do("run 1");
+        for (size_t i = 0; i < buttons.size(); ++i)
+            EXPECT_NEAR(widthOf(buttons[i]), widths[i] * 0.8, 1) << buttons[i];
+        Do("tap PlayerHud/Settings");
+        Do("run 1");
+        EXPECT_NEAR(widthOf("PlayerProfile/Frame"), 912 * 0.8, 1);
+    }
 
     Do("remote ui_scale 0"); // the game would be unplayable
     RestartGame();

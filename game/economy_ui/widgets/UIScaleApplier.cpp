@@ -30,7 +30,8 @@ float AUIScaleApplier::Scale()
 void AUIScaleApplier::OnStart()
 {
     Component::OnStart();
-    Apply(Scale());
+    // Windows and the currency bar start while the remote values are still being fetched.
+    RemoteConfigFetcher::DoWhenFetchFinished({this, [this] { Apply(Scale()); }});
 }
 
 void UICanvasScaleApplier::Describe(TypeBuilder<UICanvasScaleApplier>& type)
