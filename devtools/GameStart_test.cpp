@@ -179,6 +179,18 @@ TEST_F(GameStart, RemoteValuesSetStartCoinsCratesAndPrizes)
     EXPECT_EQ(Do("log")["lines"].Size(), 1u) << "the log names that list";
 }
 
+// A phone stops a game that isn't on the screen.
+TEST_F(GameStart, LeavingWhileItLoadsDoesNotLoseTheRemoteValues)
+{
+    Do("remote start_coins 5000");
+    Do("restart");
+    LocalSettings::Set("remote", "delay", 3);
+    Do("run 1");
+    Do("sleep 60");
+    SecondsToMainScreen();
+    EXPECT_EQ(Money("Coins"), 5000);
+}
+
 TEST_F(GameStart, OldGoldBarsAreConvertedToTools)
 {
     SecondsToMainScreen();

@@ -55,10 +55,11 @@ void End(bool isSuccessful)
     CurrentFetch->OnFinished.RemoveAllListeners();
 }
 
-// The game's start waits for the fetch to end, so it must always end.
+// The game's start waits for the fetch to end, so it must always end. Real time would also count how long a
+// phone has stopped the game, and an answer that arrived meanwhile would be ignored.
 Routine GiveUpAfter(double seconds)
 {
-    co_await RealSeconds(seconds);
+    co_await Seconds(seconds);
     End(false);
 }
 

@@ -25,7 +25,7 @@ public:
     // Values older than the given age are fetched again; without an age the back-end decides. A fetch that
     // takes too long counts as failed: players never wait for a server.
     static void Fetch(std::optional<TimeSpan> cacheExpiration = {});
-    static constexpr double MaxFetchDuration = 10; // seconds of real time
+    static constexpr double MaxFetchDuration = 10; // seconds
     static FetchState CurrentState();
 
     // Returns true if the callback has already been called, false if it will be when the fetch has ended.
