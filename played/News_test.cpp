@@ -173,6 +173,8 @@ TEST_F(News, AdsWaitUntilTheyAreRead)
 TEST_F(News, ThatWaitBehindANewLevelStayInTheirMode)
 {
     Unlock("Quests");
+    for (int i = 0; i < 20; ++i) // a large board loads so long that the level's bar is still filling
+        GameMode::Current()->SlotManager()->AddSlotController(false);
     SetOnlyUnit(UnlockLevel("Quests")); // crates have filled the board
     Do("give XP 15");                   // the merge brings the second level
     MergeNewUnit(UnlockLevel("Quests") + 1);

@@ -12,23 +12,13 @@
 #include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameMode.h"
 #include "game/shell/screen/MergerBaseScreenController.h"
+#include "game/shell/windows/Interruptions.h"
 #include "game/shell/windows/WindowControllerExtended.h"
 #include "game/shell/windows/WindowGap.h"
 #include "services/ads/IAds.h"
 
 namespace game
 {
-namespace
-{
-
-// The level-up's window would soon hide the banner again, and bring it back after the last new level.
-bool IsLevelUpDue()
-{
-    const Ref<GameMode> mode = GameMode::Current();
-    return mode && mode->IsInitializationComplete() && mode->Economy().IsLevelUpDue();
-}
-
-} // namespace
 
 void BannerDisplayManager::Describe(TypeBuilder<BannerDisplayManager>& type)
 {
@@ -61,10 +51,11 @@ bool BannerDisplayManager::IsUnlocked()
     return _unlocked;
 }
 
+// The window of a new level would soon hide the banner again, and bring it back after the last one.
 void BannerDisplayManager::TryShowBanner()
 {
     if (IsUnlocked() && !_isBannerVisible && !_isBannerSuspended && _isBannerAllowedInCurrentView &&
-        !IsLevelUpDue())
+        !Interruptions::IsLevelUpDue())
         if (Ref<IAds> ads = AGame::Service<IAds>())
             _isBannerVisible = ads->ShowBannerIfReady(BannerPosition::Bottom, BannerSize::Normal);
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/Pointer.h"
 #include "framework/core/sequence/Sequencer.h"
 #include "framework/view/window/WindowManager.h"
+#include "game/model/economy/Economy.h"
 #include "game/model/tutorials/ITutorialsManager.h"
 #include "game/shell/ads/InterstitialDisplayManager.h"
 #include "game/shell/boot/MergerGame.h"
@@ -99,7 +100,8 @@ void ShowNextInterruption()
 Routine ShowQueuedInterruptions()
 {
     for (bool wasFree = false; !InterruptionQueue->empty(); co_await NextFrame())
-        if (const bool isFree = Interruptions::IsBoardFree() && !IsPopUpTrackBusy();
+        if (const bool isFree =
+                Interruptions::IsBoardFree() && !IsPopUpTrackBusy() && !Interruptions::IsLevelUpDue();
             !std::exchange(wasFree, isFree) && isFree &&
             (Interruptions::IsCooldownOver() || IsNextInterruptionDue()))
             ShowNextInterruption();
@@ -123,6 +125,12 @@ bool Interruptions::IsAnnouncementShowing()
 bool Interruptions::IsRewardShowing()
 {
     return IsTrackBusy(WindowExtensions::RewardTrack);
+}
+
+bool Interruptions::IsLevelUpDue()
+{
+    const Ref<GameMode> mode = GameMode::Current();
+    return mode && mode->IsInitializationComplete() && mode->Economy().IsLevelUpDue();
 }
 
 bool Interruptions::CanShowPopUp()

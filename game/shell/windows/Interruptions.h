@@ -41,6 +41,8 @@ public:
     static bool IsAnnouncementShowing();
     // True while the player is shown what they have won, which covers everything else.
     static bool IsRewardShowing();
+    // True until the last new level has been celebrated, also while its bar is still filling.
+    static bool IsLevelUpDue();
 
     // For new levels and earnings, which take precedence over announcements and tutorials: true if there is
     // no window, ad, mode change or report.
