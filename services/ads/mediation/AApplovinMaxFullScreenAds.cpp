@@ -86,6 +86,7 @@ void AApplovinMaxFullScreenAds::AutoLoad()
 
 void AApplovinMaxFullScreenAds::ShowAd()
 {
+    _hasClosed = false;
     Device<IAdNetwork>().Show(_format, _unitId);
     if (IsActiveAndEnabled())
         _displayTimeoutRoutine = Start(GiveUpUnlessDisplayed());
@@ -135,7 +136,8 @@ void AApplovinMaxFullScreenAds::OnNetworkLoadFailed()
 void AApplovinMaxFullScreenAds::OnNetworkDisplayed()
 {
     _displayTimeoutRoutine.Stop();
-    SetVisible(true);
+    if (!_hasClosed) // otherwise the report is late, and nothing would end the ad again
+        SetVisible(true);
 }
 
 void AApplovinMaxFullScreenAds::OnNetworkDisplayFailed(const std::string&, const std::string&,
@@ -149,6 +151,7 @@ void AApplovinMaxFullScreenAds::OnNetworkDisplayFailed(const std::string&, const
 void AApplovinMaxFullScreenAds::OnNetworkHidden()
 {
     _displayTimeoutRoutine.Stop();
+    _hasClosed = true;
     OnHidden();
     NotifyLoaded(HasLoadedAd());
     AutoLoad();

@@ -220,6 +220,18 @@ TEST_F(MediatedAds, CanBeShownAgainIfOneNeverAppeared)
     EXPECT_EQ(Reports.back(), "visible for Shop");
 }
 
+// Otherwise the game would stay silent, and wait for the ad to close.
+TEST_F(MediatedAds, StayClosedIfTheirStartIsReportedLate)
+{
+    auto& videos = Format<ApplovinMaxRewardedVideoAds>();
+    Begin();
+    Network().LoadSucceeds(engine::AdFormat::RewardedVideo);
+    EXPECT_TRUE(videos.ShowIfReady("Shop"));
+    Video().Hidden.Dispatch("");
+    Video().Displayed.Dispatch("");
+    EXPECT_FALSE(videos.IsVisible());
+}
+
 // Interstitials count as visible from the request on, app-open ads only once they are displayed.
 TEST_F(MediatedAds, EachFormatReportsItsOwnVisibility)
 {
