@@ -87,6 +87,7 @@ void AApplovinMaxFullScreenAds::AutoLoad()
 void AApplovinMaxFullScreenAds::ShowAd()
 {
     _hasClosed = false;
+    _hasRewarded = false;
     Device<IAdNetwork>().Show(_format, _unitId);
     if (IsActiveAndEnabled())
         _displayTimeoutRoutine = Start(GiveUpUnlessDisplayed());
@@ -164,7 +165,8 @@ void AApplovinMaxFullScreenAds::OnNetworkRevenuePaid(const std::string&, const A
 
 void AApplovinMaxFullScreenAds::OnNetworkReward()
 {
-    OnRewardReceived();
+    if (!std::exchange(_hasRewarded, true)) // a repeated report would count as another video
+        OnRewardReceived();
 }
 
 } // namespace velk

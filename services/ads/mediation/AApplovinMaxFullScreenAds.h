@@ -72,7 +72,8 @@ private:
     bool _initialized = false;
     bool _loadingAd = false;
     bool _isVisible = false;
-    bool _hasClosed = false; // the latest ad
+    bool _hasClosed = false;   // the latest ad
+    bool _hasRewarded = false; // the latest ad
     int _retryAttempt = 0;
     RoutineHandle _delayedAutoLoadRoutine;
     RoutineHandle _displayTimeoutRoutine;

@@ -177,6 +177,7 @@ TEST_F(MediatedAds, RewardForTheRightPlaceEvenIfTheNetworkIsLate)
     Run(100ms);
     EXPECT_FALSE(videos.ShowIfReady("Wheel"));
     Video().RewardReceived.Dispatch("", {}, {});
+    Video().RewardReceived.Dispatch("", {}, {}); // once more, for the same ad
     EXPECT_THAT(Reports, ElementsAre("visible for Shop", "not visible for Shop", "reward for Shop"));
 
     Run(200ms);
