@@ -24,8 +24,8 @@ I& Device()
     return *static_cast<I*>(detail::FindDevice(typeid(I)));
 }
 
-// Sets the implementation for this run. The program does it in a hook of `Runtime::OnRuntimeStart`, a
-// test in its fixture.
+// Sets the implementation for this run, in place of an earlier one. A test does it in its fixture; README.md
+// tells where the program does it.
 template <class I>
 void UseDevice(std::shared_ptr<I> implementation)
 {

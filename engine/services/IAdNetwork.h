@@ -43,6 +43,11 @@ struct AdReward
 
 // The ad-mediation network: full-screen ads of four formats and one banner. Each signal may have several
 // listeners; its first argument is always the ad unit.
+//
+// Every `Load` must be answered, or no more ads of its format come until the next start. Every `Displayed`
+// must be followed by `Hidden`, or none come at all, and the game stays silent and waits. If the network
+// forgets `Hidden`, for instance when the player returns by the app's icon, report it at the first touch that
+// reaches the game.
 class IAdNetwork
 {
 public:

@@ -24,7 +24,7 @@ public:
     virtual void Activate(Action<bool> done) = 0;
 
     virtual std::vector<std::string> Keys() = 0;
-    virtual std::string Text(const std::string& key) = 0; // empty if unknown
+    virtual std::string Text(const std::string& key) = 0; // JSON for objects and lists; empty if unknown
 };
 
 } // namespace engine
