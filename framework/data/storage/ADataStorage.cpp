@@ -312,10 +312,14 @@ bool ADataStorage::SaveAsync(Callback callback)
     return true;
 }
 
+// Doesn't wait for the disk: events begin and end, and reset their saves, while the player is playing.
 void ADataStorage::DeleteData()
 {
-    if (const std::string error = DeleteFile(_location->Path); !error.empty())
-        log::Error("[{}] DeleteData() - {}; trying again with the next save", _saveId, error);
+    SaveFiles::Put({{_location->Path, std::nullopt}});
+    StorageThread::Run(&SaveFiles::Flush, [saveId = _saveId, path = _location->Path] {
+        if (const std::string error = SaveFiles::ErrorOf(path); !error.empty())
+            log::Error("[{}] DeleteData() - {}; trying again with the next save", saveId, error);
+    });
     _saveFileExists = false;
     _canOverwriteFile = true;
     WriteDefaults();

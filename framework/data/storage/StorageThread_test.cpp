@@ -65,6 +65,24 @@ TEST_F(StorageThreadTest, BackgroundSavesEndWithTheLatestState)
     EXPECT_EQ((Make<JsonDataStorage<CounterSO>>("counter", "abcd", true)->Data().Count), 51);
 }
 
+TEST_F(StorageThreadTest, DeletingDoesNotWaitForASlowDisk)
+{
+    auto store = Make<JsonDataStorageDirty<CounterSO>>("counter");
+    store->Save();
+    std::atomic<bool> goesOn = false, hasWaited = false;
+    files::WatchSteps([&](files::Step, const std::string&) {
+        for (int ms = 0; ms < 5000 && !goesOn; ++ms)
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        hasWaited = hasWaited || !goesOn;
+    });
+    store->DeleteData();
+    goesOn = true;
+    Runtime::Quit();
+    files::WatchSteps({});
+    EXPECT_FALSE(hasWaited);
+    EXPECT_FALSE(files::Exists(Folder / "counter.dat"));
+}
+
 TEST_F(StorageThreadTest, ImmediateSavesIncludePendingOnes)
 {
     using Store = JsonDataStorageDirty<CounterSO>;
