@@ -2,8 +2,12 @@
 
 #include "engine/base/Random.h"
 #include "framework/core/AGame.h"
+#include "framework/view/window/WindowManager.h"
 #include "game/meta/leaderboards/LeaderboardsManager.h"
+#include "game/meta/leaderboards/LeaderboardsWindowController.h"
+#include "game/shell/boot/MergerGame.h"
 #include "game/shell/mode/GameModeSaveData.h"
+#include "game/shell/windows/WindowID.h"
 #include "played/PlayedGame.h"
 
 namespace played
@@ -146,6 +150,13 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     Do("tap MainLeaderboardButton");
     Do("run 1.5");
     EXPECT_EQ(value("Mine"), "0");
+
+    // A slow phone is still loading the event's earnings when the player opens its tab.
+    RestartGame();
+    MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Leaderboards,
+                                              LeaderboardsContext{LeaderboardVersion::EVENT});
+    Do("run 1.5");
+    EXPECT_EQ(value("Mine"), "7");
 
     // The result is kept until the next event begins.
     const auto rival = [] {

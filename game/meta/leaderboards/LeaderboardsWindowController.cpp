@@ -74,9 +74,18 @@ bool LeaderboardsWindowController::CheckEventLeaderboardAvailability()
     GameModeSaveData* save = manager->TryGetEventSaveData();
     _eventLeaderboardButton->SetInteractable(save != nullptr);
     _eventButtonLock->SetActive(!save);
-    if (save) // it holds the player's earnings
-        AGame::Instance()->Start(save->LoadAsync());
+    if (save && !save->IsLoaded())
+        AGame::Instance()->Start(LoadEventEarnings(this, *save));
     return save != nullptr;
+}
+
+// On a slow phone, the tab may be open before they are loaded.
+Routine LeaderboardsWindowController::LoadEventEarnings(Ref<LeaderboardsWindowController> self,
+                                                        GameModeSaveData& save)
+{
+    co_await save.LoadAsync();
+    if (self && self->_display->LeaderboardVersion() == LeaderboardVersion::EVENT)
+        self->ShowTab(LeaderboardVersion::EVENT);
 }
 
 } // namespace game

@@ -6,6 +6,8 @@
 namespace game
 {
 
+class GameModeSaveData;
+
 struct LeaderboardsContext
 {
     LeaderboardVersion Tab = LeaderboardVersion::MAIN;
@@ -31,6 +33,7 @@ private:
     void OnTop10ButtonClicked() { Jump(DisplayMode::TOP); }
     void Jump(DisplayMode mode) { _display->UpdateLeaderboards(_display->LeaderboardVersion(), mode); }
     bool CheckEventLeaderboardAvailability();
+    static Routine LoadEventEarnings(Ref<LeaderboardsWindowController> self, GameModeSaveData& save);
 
     Ref<LeaderboardsDisplayController> _display;
     Ref<SceneObject> _eventButtonLock, _mainLeaderboardActiveStateObj, _eventLeaderboardActiveStateObj;
