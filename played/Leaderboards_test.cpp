@@ -155,8 +155,10 @@ TEST_F(Leaderboards, HaveATabForTheEvent)
     RestartGame();
     MergerGame::WindowMgr()->OpenWindowOnRoot(WindowID::Leaderboards,
                                               LeaderboardsContext{LeaderboardVersion::EVENT});
+    _driver.FindObject("Top10PositionButton").Get<Button>()->OnClick.Dispatch();
     Do("run 1.5");
     EXPECT_EQ(value("Mine"), "7");
+    EXPECT_EQ(Shown("Content/1/Position"), "#1") << "the list stays where the player has moved it";
 
     // The result is kept until the next event begins.
     const auto rival = [] {

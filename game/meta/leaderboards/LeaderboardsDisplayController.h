@@ -42,6 +42,7 @@ public:
     static void Describe(TypeBuilder<LeaderboardsDisplayController>& type);
 
     void UpdateLeaderboards(game::LeaderboardVersion version, DisplayMode mode, int positionOffset = 0);
+    void Refresh();     // with the player's current earnings, at the same place of the list
     void StopProcess(); // and empties the list
     game::LeaderboardVersion LeaderboardVersion() const { return _leaderboardVersion; }
 
@@ -49,7 +50,6 @@ public:
     void OnFrame() override;
 
 private:
-    void Refresh();
     void TurnPage(const LeaderboardPageButton& button);
     void OnHoldDown(const LeaderboardPageButton& button, float seconds);
     void UpdatePageControlsAvailability(int listedCount);

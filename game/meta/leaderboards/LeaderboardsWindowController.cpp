@@ -85,7 +85,7 @@ Routine LeaderboardsWindowController::LoadEventEarnings(Ref<LeaderboardsWindowCo
 {
     co_await save.LoadAsync();
     if (self && self->_display->LeaderboardVersion() == LeaderboardVersion::EVENT)
-        self->ShowTab(LeaderboardVersion::EVENT);
+        self->_display->Refresh();
 }
 
 } // namespace game
